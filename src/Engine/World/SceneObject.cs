@@ -51,6 +51,7 @@ public sealed partial class SceneObject : EngineObject
 
             m_active = value;
             RefreshActivity();
+            Layout.Mark(Parent?.Rect);
         }
     }
 
@@ -66,6 +67,7 @@ public sealed partial class SceneObject : EngineObject
             List<SceneObject> siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Layout.Mark(Parent?.Rect);
         }
     }
 
@@ -86,6 +88,7 @@ public sealed partial class SceneObject : EngineObject
 
         Placement placement = WorldPlacement;
         Siblings.Remove(this);
+        Layout.Mark(Parent?.Rect);
         if (parent is null)
         {
             Parent = null;
@@ -97,6 +100,7 @@ public sealed partial class SceneObject : EngineObject
         }
 
         MarkMoved();
+        Rect?.Refresh();
         if (keepWorldPlacement)
         {
             WorldPlacement = placement;
@@ -161,6 +165,7 @@ public sealed partial class SceneObject : EngineObject
         }
 
         Siblings.Remove(this);
+        Layout.Mark(Parent?.Rect);
         DestroyTree();
     }
 
@@ -187,6 +192,7 @@ public sealed partial class SceneObject : EngineObject
     {
         Parent = parent;
         parent.m_children.Add(this);
+        Layout.Mark(parent.Rect);
         SetScene(parent.Scene);
     }
 
