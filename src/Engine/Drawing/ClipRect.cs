@@ -5,7 +5,7 @@ public sealed class ClipRect : Component, IVisual
 {
     public void Draw(DrawList list)
     {
-        list.Clip(Object.Area().Transformed(Object.World));
+        list.Clip(Object.Rect?.WorldBox ?? default);
         if (list.State.Clip.IsEmpty)
         {
             list.SkipChildren();

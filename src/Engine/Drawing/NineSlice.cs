@@ -15,7 +15,7 @@ public sealed class NineSlice : Component, IVisual
     public void Draw(DrawList list)
     {
         Matrix3x2 world = Object.World;
-        Box area = Object.Area();
+        Box area = Object.Rect?.Box ?? default;
         if (Picture is null || area.IsEmpty || !list.IsVisible(area, world) || Atlas.Find(Picture) is not { } baked)
         {
             return;
