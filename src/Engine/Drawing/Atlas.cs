@@ -136,7 +136,6 @@ public static class Atlas
         }
 
         s_pages.Clear();
-        PaintsAtOnce = false;
     }
 
     private static BakedPicture Request(Picture picture)
