@@ -7,7 +7,9 @@ internal static class SafeFile
 {
     private const int DAMAGED_FILES_KEPT = 3;
 
-    public static bool IsFileError(Exception e) => e is IOException or UnauthorizedAccessException;
+    /// <summary>Whether the file system refused something. A write past its largest file is an argument error.</summary>
+    public static bool IsFileError(Exception e) =>
+        e is IOException or UnauthorizedAccessException or ArgumentOutOfRangeException;
 
     /// <summary>
     /// Puts <paramref name="source"/> in the place of <paramref name="destination"/>, whose old content stays under
