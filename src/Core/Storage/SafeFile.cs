@@ -1,4 +1,5 @@
 using System.Globalization;
+using Microsoft.Win32.SafeHandles;
 
 namespace BrakmorTolvin.Core;
 
@@ -31,6 +32,19 @@ internal static class SafeFile
         {
             File.Move(kept, destination);
             throw;
+        }
+    }
+
+    /// <summary>Opens a file in a way that hinders nobody; null when it can't be opened.</summary>
+    public static SafeFileHandle? TryOpen(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? File.OpenHandle(path, share: FileShare.ReadWrite | FileShare.Delete) : null;
+        }
+        catch (Exception e) when (IsFileError(e))
+        {
+            return null;
         }
     }
 

@@ -191,6 +191,8 @@ internal sealed class Journal
     /// <summary>Puts the compacted file, with the changes made in the meantime, in the journal's place.</summary>
     private bool TryTakePlace(JournalWriter compacted, string label, string kept)
     {
+        // While this is open, deleting the old "previous" costs nothing; its space is given back outside the lock.
+        using var replaced = SafeFile.TryOpen(kept);
         lock (m_gate)
         {
             using var _ = compacted;

@@ -72,7 +72,9 @@ internal sealed record JournalContent(
         {
             using var file = new FileStream(
                 path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
-            var data = new byte[file.Length];
+            var data = new byte[file.Length <= 2L * JournalFormat.MAX_LENGTH
+                ? file.Length
+                : throw new IOException("It is too large to be a journal.")];
             file.ReadExactly(data);
             return data;
         }
