@@ -6,7 +6,7 @@ namespace BrakmorTolvin.Engine;
 /// Stands at the top of a scene and fits it to the window: all below is measured in design units. A window of other proportions
 /// gives a larger rectangle around the same page; nothing is stretched.
 /// </summary>
-public sealed class Canvas : Component
+public sealed class Canvas : Component, IVisual
 {
     private static readonly List<Canvas> s_inOrder = [];
     private int m_sortOrder;
@@ -40,6 +40,8 @@ public sealed class Canvas : Component
         });
         return top;
     }
+
+    public void Draw(DrawList list) => list.SetOrder(m_sortOrder);
 
     protected internal override void OnEnabled()
     {

@@ -38,6 +38,8 @@ public sealed partial class SceneObject : EngineObject
 
     public IReadOnlyList<SceneObject> Children => m_children;
 
+    internal List<SceneObject> ChildList => m_children;
+
     /// <summary>The object's own switch. Objects and components below it wake, start and stop inside the assignment.</summary>
     public bool Active
     {
