@@ -73,4 +73,20 @@ public sealed class ScrollViewTests : CanvasTest
         RunFrames(3);
         Assert.Single(m_values);
     }
+
+    [Fact]
+    public void A_scrollbar_is_dragged_by_its_handle()
+    {
+        SceneObject track = Top.AddRect("Bar", 500, 0, 20, 400);
+        Scrollbar bar = track.Add<Scrollbar>(bar =>
+        {
+            bar.Handle = track.AddRect("Handle").Rect;
+            bar.HandleSize = 0.25f;
+        });
+        Point(510, 10, true);
+        Point(510, 160, true);
+        Point(510, 160);
+        Assert.Equal(0.5f, bar.Value);
+        Assert.Equal(new Box(500, 150, 520, 250), bar.Handle!.WorldBox);
+    }
 }
