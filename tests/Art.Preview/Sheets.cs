@@ -9,6 +9,9 @@ public static class Sheets
     {
         ["raccoon"] = ComposeRaccoons,
         ["folk"] = ComposeFolk,
+        ["loading"] = ComposeLoading,
+        ["burrow"] = () => ComposeWorld(new Burrow()),
+        ["rooms"] = ComposeRooms,
     };
 
     private static Joint Put(Joint joint, float x, float y, float scale = 1) => new(null, Placement.Sized(x, y, scale), joint);
@@ -35,6 +38,43 @@ public static class Sheets
             new Joint(Folk.Silhouette(new(0x4FA8F0) { Hat = Hat.Crown }, 0x8A70B0), new Placement(90, 1200)),
             Put(Logo.Figure(), 470, 1060, .6f),
             Put(RedButton.Figure(), 250, 1180),
+        ]);
+    }
+
+    private static Joint ComposeLoading() => Joint.Group(
+        LoadingScenery.Figure(),
+        new Joint(Bars.Trough(540, 42), new Placement(90, 1166)),
+        new Joint(Bars.Filling(540, 42, Theme.Amber), new Placement(93, 1169)));
+
+    private static Joint ComposeWorld(Scenery world)
+    {
+        RoomArt[] rooms = [new Greenhouse(), new Canteen(), new Laundry()];
+        return Joint.Group(
+        [
+            Put(world.Depth(), 0, 190),
+            .. Enumerable.Range(-1, 5).Select(row => Put(world.Ground(row), 0, Theme.Room.FirstTop + row * Theme.Room.Pitch)),
+            .. rooms.Select((room, i) => ComposeRoom(world, room, (Metal)i, i, Theme.Room.FirstTop + i * Theme.Room.Pitch)),
+            Put(world.Header(), 0, Theme.Page.TallHeader),
+        ]);
+    }
+
+    private static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) => new(null, new Placement(Theme.Room.Left, y),
+        RoomFrame.Shadow(true),
+        world.Fringe(index),
+        new Joint(room.Box(world, metal), Placement.Origin),
+        room.Living(world, metal),
+        RoomFrame.Figure(metal),
+        world.Walker(index),
+        world.Growth(index));
+
+    private static Joint ComposeRooms()
+    {
+        RoomArt[] rooms = [new Greenhouse(), new Canteen(), new Laundry(), new Laboratory()];
+        Burrow world = new();
+        return Joint.Group(
+        [
+            .. rooms.Select((room, i) => ComposeRoom(world, room, i % 2 == 0 ? Metal.Gold : Metal.Platinum, i, 60 + i * 230)),
+            Put(world.Foundation(), 0, 1020),
         ]);
     }
 }
