@@ -82,7 +82,7 @@ public static class Logo
     {
         Shape ring = Circle(0, 0, 60);
         Shape stripe = Polygon(new(0, 0), new(-4, -70), new(18, -70));
-        brush.Solid(ring, Gold, 0, .9f);
+        brush.Solid(ring, Honey, 0, .9f);
         brush.Inside(ring, () =>
         {
             for (int i = 0; i < 10; i++)

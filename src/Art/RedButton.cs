@@ -16,7 +16,7 @@ public static class RedButton
         Shape plate = Oval(0, 10, 92, 40);
         Shape stripe = Quad(-8, 60, 12, 60, 40, -40, 20, -40);
         brush.Solid(Oval(0, 20, 92, 40), 0x6A6488, 3, .5f, .5f);
-        brush.Solid(plate, Gold, 2.6f, .8f, .3f);
+        brush.Solid(plate, Honey, 2.6f, .8f, .3f);
         brush.Inside(plate, () =>
         {
             for (int i = -5; i < 6; i++)

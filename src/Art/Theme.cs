@@ -138,12 +138,3 @@ public static class Theme
         public const float WallWidth = WallRight - WallLeft;
     }
 }
-
-/// <summary>How rare a room or a survivor is.</summary>
-public enum Metal
-{
-    Bronze,
-    Silver,
-    Gold,
-    Platinum,
-}

@@ -26,7 +26,7 @@ foreach (var (name, compose) in Sheets.All)
     double baking = watch.Elapsed.TotalMilliseconds;
 
     using SKSurface page = SKSurface.Create(new SKImageInfo((int)(Theme.Page.Width * scale), (int)(Theme.Page.Height * scale)));
-    page.Canvas.Clear(Colours.Paint(Theme.Plum));
+    page.Canvas.Clear(Colours.Skia(Theme.Plum));
     page.Canvas.Scale(scale);
     stage.Draw(page.Canvas, root);
     using SKImage image = page.Snapshot();
@@ -35,4 +35,5 @@ foreach (var (name, compose) in Sheets.All)
 
     Console.WriteLine($"{name}: {stage.PictureCount} pictures, {stage.Pixels / 1e6:0.0} megapixels, baked in {baking:0} ms");
     Console.WriteLine("  slowest: " + string.Join(", ", stage.Slowest.Take(8).Select(slow => $"{slow.Name} {slow.Milliseconds:0}")));
+    Console.WriteLine("  paint at the edge: " + string.Join(", ", stage.Cut));
 }

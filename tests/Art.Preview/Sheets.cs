@@ -12,6 +12,7 @@ public static class Sheets
         ["loading"] = ComposeLoading,
         ["burrow"] = () => ComposeWorld(new Burrow()),
         ["rooms"] = ComposeRooms,
+        ["wide"] = ComposeWide,
     };
 
     private static Joint Put(Joint joint, float x, float y, float scale = 1) => new(null, Placement.Sized(x, y, scale), joint);
@@ -46,15 +47,20 @@ public static class Sheets
         new Joint(Bars.Trough(540, 42), new Placement(90, 1166)),
         new Joint(Bars.Filling(540, 42, Theme.Amber), new Placement(93, 1169)));
 
-    private static Joint ComposeWorld(Scenery world)
+    /// <summary>What a window three pages wide shows.</summary>
+    private static Joint ComposeWide() => Joint.Group(
+        Put(LoadingScenery.Figure(1), 240, 0, 1 / 3f),
+        Put(ComposeWorld(new Burrow(), 1), 240, 440, 1 / 3f));
+
+    private static Joint ComposeWorld(Scenery world, int neighbours = 0)
     {
         RoomArt[] rooms = [new Greenhouse(), new Canteen(), new Laundry()];
         return Joint.Group(
         [
-            Put(world.Depth(), 0, 190),
-            .. Enumerable.Range(-1, 5).Select(row => Put(world.Ground(row), 0, Theme.Room.FirstTop + row * Theme.Room.Pitch)),
+            Put(world.Depth(neighbours), 0, 190),
+            .. Enumerable.Range(-1, 5).Select(row => Put(world.Ground(row, neighbours), 0, Theme.Room.FirstTop + row * Theme.Room.Pitch)),
             .. rooms.Select((room, i) => ComposeRoom(world, room, (Metal)i, i, Theme.Room.FirstTop + i * Theme.Room.Pitch)),
-            Put(world.Header(), 0, Theme.Page.TallHeader),
+            Put(world.Header(neighbours), 0, Theme.Page.TallHeader),
         ]);
     }
 

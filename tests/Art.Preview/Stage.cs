@@ -17,11 +17,23 @@ public sealed class Stage(float scale, double time)
     public IEnumerable<(string Name, double Milliseconds)> Slowest =>
         m_baked.OrderByDescending(entry => entry.Value.Milliseconds).Select(entry => (entry.Key, entry.Value.Milliseconds));
 
+    /// <summary>Pictures with paint at their edge. Strips and backgrounds mean it; others are cut off.</summary>
+    public IEnumerable<string> Cut => m_baked.Where(entry => HasPaintAtEdge(entry.Value.Image)).Select(entry => entry.Key).Order();
+
+    private static bool HasPaintAtEdge(SKImage image)
+    {
+        using SKBitmap bitmap = SKBitmap.FromImage(image);
+        return Enumerable.Range(0, bitmap.Width).Any(x => IsPainted(x, 0) || IsPainted(x, bitmap.Height - 1))
+            || Enumerable.Range(0, bitmap.Height).Any(y => IsPainted(0, y) || IsPainted(bitmap.Width - 1, y));
+
+        bool IsPainted(int x, int y) => bitmap.GetPixel(x, y).Alpha > 12;
+    }
+
     public void Bake(Joint root)
     {
         var pictures = new Dictionary<string, Picture>();
         Collect(root, pictures);
-        Parallel.ForEach(pictures.Values, new ParallelOptions { MaxDegreeOfParallelism = 8 }, picture =>
+        Parallel.ForEach(pictures.Values, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, picture =>
         {
             var watch = System.Diagnostics.Stopwatch.StartNew();
             SKImage image = Paint(picture);
@@ -81,7 +93,7 @@ public sealed class Stage(float scale, double time)
     {
         SKImage image = m_baked[picture.Name].Image;
         float density = scale * picture.Sharpness;
-        using SKColorFilter filter = SKColorFilter.CreateBlendMode(Colours.Paint(tint), SKBlendMode.Modulate);
+        using SKColorFilter filter = SKColorFilter.CreateBlendMode(Colours.Skia(tint), SKBlendMode.Modulate);
         using var paint = new SKPaint
         {
             Color = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255)),

@@ -75,30 +75,30 @@ public sealed class Brush(SKCanvas canvas)
     /// <summary>Fills with colours that change from top to bottom.</summary>
     public void Fade(Shape shape, float top, float bottom, params uint[] colours)
     {
-        using SKShader shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), Array.ConvertAll(colours, c => Paint(c)), SKShaderTileMode.Clamp);
+        using SKShader shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), Array.ConvertAll(colours, c => Skia(c)), SKShaderTileMode.Clamp);
         Shaded(shape, shader);
     }
 
     /// <summary>One colour that grows or loses strength from one point to another.</summary>
     public void Veil(Shape shape, SKPoint from, SKPoint to, uint colour, float alphaFrom, float alphaTo)
     {
-        using SKShader shader = SKShader.CreateLinearGradient(from, to, [Paint(colour, alphaFrom), Paint(colour, alphaTo)], SKShaderTileMode.Clamp);
+        using SKShader shader = SKShader.CreateLinearGradient(from, to, [Skia(colour, alphaFrom), Skia(colour, alphaTo)], SKShaderTileMode.Clamp);
         Shaded(shape, shader);
     }
 
     public void Across(Shape shape, float left, float right, uint from, uint to)
     {
-        using SKShader shader = SKShader.CreateLinearGradient(new(left, 0), new(right, 0), [Paint(from), Paint(to)], SKShaderTileMode.Clamp);
+        using SKShader shader = SKShader.CreateLinearGradient(new(left, 0), new(right, 0), [Skia(from), Skia(to)], SKShaderTileMode.Clamp);
         Shaded(shape, shader);
     }
 
     /// <summary>A round light that loses its strength outward.</summary>
     public void Halo(float x, float y, float radius, uint colour, float strength = 1, uint? rim = null) =>
-        Radial(Circle(x, y, radius), x, y, radius, [Paint(colour, strength), Paint(rim ?? colour, 0)], null);
+        Radial(Circle(x, y, radius), x, y, radius, [Skia(colour, strength), Skia(rim ?? colour, 0)], null);
 
     /// <summary>Clear in the middle and misty at the rim: an even veil looks dusty.</summary>
     public void Glass(Shape shape, float x, float y, float radius, float mist = .5f) =>
-        Radial(shape, x, y, radius, [Paint(0xD8F4FF, .02f), Paint(0xD8F4FF, .07f), Paint(0xD8F4FF, mist)], [0, .72f, 1]);
+        Radial(shape, x, y, radius, [Skia(0xD8F4FF, .02f), Skia(0xD8F4FF, .07f), Skia(0xD8F4FF, mist)], [0, .72f, 1]);
 
     public void Radial(Shape shape, float x, float y, float radius, SKColor[] colours, float[]? stops)
     {
@@ -142,7 +142,7 @@ public sealed class Brush(SKCanvas canvas)
     /// <summary>Fine natural noise over everything painted so far in a rectangle.</summary>
     public void Grain(SKRect area, float strength, float acrossFrequency, float downFrequency, int seed = 3)
     {
-        using var layer = new SKPaint { BlendMode = SKBlendMode.SoftLight, Color = Paint(0, strength) };
+        using var layer = new SKPaint { BlendMode = SKBlendMode.SoftLight, Color = Skia(0, strength) };
         using SKShader noise = SKShader.CreatePerlinNoiseFractalNoise(acrossFrequency, downFrequency, 3, seed);
         using SKColorFilter grey = SKColorFilter.CreateColorMatrix([1.6f, 0, 0, 0, -.3f, 1.6f, 0, 0, 0, -.3f, 1.6f, 0, 0, 0, -.3f, 0, 0, 0, 0, 1]);
         using var paint = new SKPaint { Shader = noise, ColorFilter = grey };
@@ -187,12 +187,12 @@ public sealed class Brush(SKCanvas canvas)
         paint();
     }
 
-    private static SKPaint Filled(uint colour, float alpha) => new() { IsAntialias = true, Color = Paint(colour, alpha) };
+    private static SKPaint Filled(uint colour, float alpha) => new() { IsAntialias = true, Color = Skia(colour, alpha) };
 
     private static SKPaint Stroked(uint colour, float width, float alpha) => new()
     {
         IsAntialias = true,
-        Color = Paint(colour, alpha),
+        Color = Skia(colour, alpha),
         Style = SKPaintStyle.Stroke,
         StrokeWidth = width,
         StrokeCap = SKStrokeCap.Round,

@@ -11,9 +11,9 @@ public static class Colours
     public const uint Pupil = 0x2B1430;
     public const uint Steel = 0xC9D2E8;
     public const uint PaleSteel = 0xDCE3F5;
-    public const uint Gold = 0xFFC52E;
+    public const uint Honey = 0xFFC52E;
 
-    public static SKColor Paint(uint colour, float alpha = 1) =>
+    public static SKColor Skia(uint colour, float alpha = 1) =>
         new((byte)(colour >> 16), (byte)(colour >> 8), (byte)colour, (byte)(Math.Clamp(alpha, 0, 1) * 255));
 
     public static uint Mix(uint from, uint to, float share)

@@ -7,29 +7,35 @@ public static class Recipes
 {
     private const float Saturation = 1.24f;
     private const float Brightness = 1.03f;
+    private static readonly float[] s_vivid = Vivid();
 
     public static Picture Picture(string name, Box bounds, Action<Brush> paint, float sharpness = 1, string page = "") =>
         new(name, bounds, canvas => PaintVivid(canvas, paint)) { Sharpness = sharpness, Page = page };
 
     /// <summary>A picture that adds light to what is behind it.</summary>
     public static Picture Light(string name, Box bounds, Action<Brush> paint, float sharpness = 1, string page = "") =>
-        new(name, bounds, canvas => paint(new Brush(canvas))) { IsLight = true, Sharpness = sharpness, Page = page };
+        new(name, bounds, canvas => PaintInvariant(canvas, paint)) { IsLight = true, Sharpness = sharpness, Page = page };
 
     private static void PaintVivid(SKCanvas canvas, Action<Brush> paint)
     {
-        // Path texts hold numbers, and the thread may have inherited the player's culture.
+        using SKColorFilter filter = SKColorFilter.CreateColorMatrix(s_vivid);
+        using var layer = new SKPaint { ColorFilter = filter };
+        canvas.SaveLayer(layer);
+        PaintInvariant(canvas, paint);
+        canvas.Restore();
+    }
+
+    // Shapes are written as texts with numbers, and the thread may have inherited the player's culture.
+    private static void PaintInvariant(SKCanvas canvas, Action<Brush> paint)
+    {
         CultureInfo culture = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        using SKColorFilter filter = SKColorFilter.CreateColorMatrix(Vivid());
-        using var layer = new SKPaint { ColorFilter = filter };
-        int before = canvas.SaveLayer(layer);
         try
         {
             paint(new Brush(canvas));
         }
         finally
         {
-            canvas.RestoreToCount(before);
             CultureInfo.CurrentCulture = culture;
         }
     }

@@ -14,11 +14,11 @@ public static class Effects
         Group(RayCount, i => new Joint(s_ray, time => new(0, 0, i * 360f / RayCount + (float)(time * 6 % 360), 1, length / RayLength, strength)) { Tint = colour });
 
     /// <summary>Sparkles that come and go in an area. Keep them on pictures: over text they read as dirt.</summary>
-    public static Joint Sparkles(Box area, int count, uint colour = 0xFFF4B0) => Group(count, i =>
+    public static Joint Sparkles(Box area, int count, uint colour = 0xFFF4B0, float largest = 1.6f) => Group(count, i =>
     {
         float x = area.Left + Scatter.Of(i * 9 + 1) * area.Width;
         float y = area.Top + Scatter.Of(i * 4 + 2) * area.Height;
-        float size = .6f + Scatter.Of(i);
+        float size = Scatter.Between(i, .375f, 1) * largest;
         return Lights.Glint(colour, time => Placement.Sized(x, y, size * Swell(Loop(time, 2.2f, Scatter.Of(i * 5 + 3)))));
     });
 

@@ -6,17 +6,17 @@ public static class Lights
     private const float GlowRadius = 64;
 
     private static readonly Picture s_glow = Recipes.Light("glow", new(-64, -64, 64, 64), brush =>
-        brush.Radial(Block(-64, -64, 128, 128, 0), 0, 0, GlowRadius, [Paint(White, .9f), Paint(White, .42f), Paint(White, .13f), Paint(White, 0)], [0, .25f, .6f, 1]));
+        brush.Radial(Block(-64, -64, 128, 128, 0), 0, 0, GlowRadius, [Skia(White, .9f), Skia(White, .42f), Skia(White, .13f), Skia(White, 0)], [0, .25f, .6f, 1]));
 
-    private static readonly Picture s_cone = Recipes.Light("cone", new(-64, 0, 64, 128), brush =>
+    private static readonly Picture s_cone = Recipes.Light("cone", new(-64, -12, 64, 128), brush =>
     {
         using SKMaskFilter soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
-        using SKShader fade = SKShader.CreateLinearGradient(new(0, 0), new(0, 122), [Paint(White, .75f), Paint(White, 0)], SKShaderTileMode.Clamp);
+        using SKShader fade = SKShader.CreateLinearGradient(new(0, 0), new(0, 122), [Skia(White, .75f), Skia(White, 0)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, IsDither = true, MaskFilter = soft, Shader = fade };
         brush.Canvas.DrawPath(Quad(-12, 2, 12, 2, 50, 128, -50, 128).Path, paint);
     });
 
-    private static readonly Picture s_dot = Recipes.Picture("dot", new(-9, -9, 9, 9), brush => brush.Flat(Circle(0, 0, 8), White));
+    private static readonly Picture s_dot = Recipes.Picture("dot", new(-10, -10, 10, 10), brush => brush.Flat(Circle(0, 0, 8), White));
 
     private static readonly Picture s_shadow = Recipes.Picture("shadow", new(-40, -40, 40, 40), brush => brush.Halo(0, 0, 38, Night));
 
@@ -24,9 +24,9 @@ public static class Lights
 
     private static readonly Picture s_glint = Recipes.Light("glint", new(-16, -16, 16, 16), brush => brush.Flat(Star(0, 0, 15, 2.4f, 4), White), 1.5f);
 
-    private static readonly Picture s_bubble = Recipes.Picture("bubble", new(-14, -14, 14, 14), brush =>
+    private static readonly Picture s_bubble = Recipes.Picture("bubble", new(-15, -15, 15, 15), brush =>
     {
-        brush.Radial(Circle(0, 0, 12), 0, 0, 12, [Paint(White, .06f), Paint(0xE8FAFF, .75f)], null);
+        brush.Radial(Circle(0, 0, 12), 0, 0, 12, [Skia(White, .06f), Skia(0xE8FAFF, .75f)], null);
         brush.Line(Circle(0, 0, 12), White, 1.4f, .9f);
         brush.Flat(Oval(-4.5f, -5, 3, 2.2f), White);
     });

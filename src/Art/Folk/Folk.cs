@@ -47,13 +47,13 @@ public static class Folk
     }
 
     /// <summary>The flat shadow of somebody who is not found yet.</summary>
-    public static Picture Silhouette(FolkLook look, uint colour) => new($"folk.silhouette.{FolkHead.Key(look)}.{colour:x}", new(-56, -126, 56, 12), canvas =>
+    public static Picture Silhouette(FolkLook look, uint colour) => Recipes.Picture($"folk.silhouette.{FolkHead.Key(look)}.{colour:x}", new(-56, -126, 56, 12), brush =>
     {
-        using SKColorFilter flat = SKColorFilter.CreateBlendMode(Paint(colour), SKBlendMode.SrcIn);
+        using SKColorFilter flat = SKColorFilter.CreateBlendMode(Skia(colour), SKBlendMode.SrcIn);
         using var layer = new SKPaint { ColorFilter = flat };
-        canvas.SaveLayer(layer);
-        PaintStanding(new Brush(canvas), look);
-        canvas.Restore();
+        brush.Canvas.SaveLayer(layer);
+        PaintStanding(brush, look);
+        brush.Canvas.Restore();
     });
 
     private static void PaintStanding(Brush brush, FolkLook look)

@@ -121,5 +121,5 @@ internal static class FolkHats
     }
 
     private static void PaintCrown(Brush brush) =>
-        brush.Solid("M-22 -18 L-28 -48 L-12 -36 L2 -56 L16 -36 L32 -48 L26 -18 Q2 -26 -22 -18Z", Gold, 2.2f, .9f);
+        brush.Solid("M-22 -18 L-28 -48 L-12 -36 L2 -56 L16 -36 L32 -48 L26 -18 Q2 -26 -22 -18Z", Honey, 2.2f, .9f);
 }

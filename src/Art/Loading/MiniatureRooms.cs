@@ -5,19 +5,19 @@ internal static class MiniatureRooms
 {
     private const float Size = .52f;
     private const float Width = 328;
-    private const float Height = 90;
+    private const float Height = 94;
 
     private static readonly Burrow s_world = new();
 
     public static Joint Figure(string page)
     {
         RoomArt[] rooms = [new Greenhouse(), new Canteen(), new Laundry(), new Laboratory()];
-        return Joint.Group([.. rooms.Select((room, i) => Miniature(page, room, 24 + i % 2 * 344, 938 + i / 2 * 106, i))]);
+        return Joint.Group([.. rooms.Select((room, i) => Miniature(page, room, 24 + i % 2 * 344, 934 + i / 2 * 109, i))]);
     }
 
     private static Joint Miniature(string page, RoomArt room, float x, float y, int index)
     {
-        Picture hole = Recipes.Picture("miniature.hole", new(-14, -14, Width + 14, Height + 18), brush => brush.Shadow(Block(-4, -2, 336, 94, 16), 3, 6, .6f), .5f, page);
+        Picture hole = Recipes.Picture("miniature.hole", new(-14, -14, Width + 14, Height + 18), brush => brush.Shadow(Block(-4, -2, Width + 8, Height + 4, 16), 3, 6, .6f), .5f, page);
         Picture edge = Recipes.Picture("miniature.edge", new(-6, -6, Width + 6, Height + 6), PaintEdge, 1, page);
         Joint life = Joint.Group(new Joint(room.Box(s_world, Metal.Bronze), Placement.Origin), room.Living(s_world, Metal.Bronze));
         return new(null, new Placement(x, y),

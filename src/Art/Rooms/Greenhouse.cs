@@ -103,7 +103,7 @@ public sealed class Greenhouse : RoomArt
             Effects.Group(9, i => Lights.Dot(0x9FE8FF, time =>
             {
                 float fall = Loop(time, .8f, i / 9f);
-                return Placement.Sized(40 + fall * 14 + Scatter.Of(i) * 9, 4 + fall * fall * 46, 2.3f, 0, .95f * (1 - fall * .6f));
+                return Placement.Sized(40 + fall * 14 + Scatter.Of(i) * 9, 4 + fall * fall * 36, 2.3f, 0, .95f * (1 - fall * .6f));
             })));
     }
 

@@ -85,7 +85,7 @@ public sealed class Laboratory : RoomArt
     private static Joint Heartbeat()
     {
         const string beat = "M2 22 h22 l4 -5 l4 5 h6 l4 -16 l6 28 l5 -16 l3 4 h22 l4 -5 l4 5 h6 l4 -16 l6 28 l5 -16 l3 4 h16";
-        Picture trace = Recipes.Picture("heartbeat", new(0, 0, 128, 40), brush =>
+        Picture trace = Recipes.Picture("heartbeat", new(-6, -4, 134, 46), brush =>
         {
             brush.SoftLine(beat, 0x3FFFA0, 6, 3, .5f);
             brush.Line(beat, 0x9FFFC0, 2.4f);

@@ -92,7 +92,7 @@ public sealed class Laundry : RoomArt
             brush.Flat(Circle(-9, -9, 4), White, .8f);
             brush.Flat(Circle(10, 9, 5), White, .6f);
         }), 1.4f);
-        Picture glass = Recipes.Picture("washerglass", new(-26, -26, 26, 26), brush =>
+        Picture glass = Recipes.Picture("washerglass", new(-30, -30, 30, 30), brush =>
         {
             brush.Line("M-16 -4 Q-14 -16 -2 -17", White, 5, .75f);
             brush.SoftLine(Circle(0, 0, 20.5f), 0x0E1A40, 6, 2, .5f);

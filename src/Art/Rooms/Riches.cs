@@ -26,7 +26,7 @@ internal static class Riches
     {
         Joint trophy = new(null, new Placement(foot.X, foot.Y),
             Lights.Glow(0, -38, 52, 52, Theme.MetalColour(metal), time => .26f + Wave(time, 2, .08f)),
-            Effects.Sparkles(new(-20, -62, 20, -18), 4, metal == Metal.Gold ? 0xFFF4B0u : 0xE8FFFFu));
+            Effects.Sparkles(new(-20, -62, 20, -18), 4, metal == Metal.Gold ? 0xFFF4B0u : 0xE8FFFFu, .9f));
         return metal == Metal.Platinum ? Joint.Group(trophy, Chandelier()) : trophy;
     }
 
@@ -39,7 +39,7 @@ internal static class Riches
         }, 1.4f);
         return Joint.Group(
             Effects.Group(14, i => new Joint(crystal, time => new(66 + i * 38.4f, 9 + MathF.Abs(i - 6.5f) * .9f, Wave(time, 2, 5, i)))),
-            Effects.Sparkles(new(60, 18, 570, 32), 6, 0xE8FFFF));
+            Effects.Sparkles(new(60, 18, 570, 32), 6, 0xE8FFFF, .7f));
     }
 
     /// <summary>Repaints anything in one metal, by its brightness.</summary>

@@ -37,7 +37,7 @@ public sealed class Burrow : Scenery
 
     protected override void PaintFinds(Brush brush) => BurrowGround.PaintFinds(brush);
 
-    protected override void PaintWilds(Brush brush) => BurrowGround.PaintWilds(brush);
+    protected override void PaintWilds(Brush brush, int row) => BurrowGround.PaintWilds(brush, row);
 
     protected override void PaintGrowth(Brush brush)
     {
@@ -69,7 +69,7 @@ public sealed class Burrow : Scenery
     /// <summary>An underground lake with glowing mushrooms.</summary>
     protected override void PaintFoundation(Brush brush)
     {
-        brush.Solid("M-20 60 Q160 10 360 30 T740 50 V310 H-20Z", 0x4A2238, 3);
+        brush.Solid("M-20 60 Q160 10 360 30 T740 50 V310 H-20Z", 0x4A2238, 3, .15f);
         brush.Fade("M-20 96 Q180 80 360 92 T740 90 V310 H-20Z", 84, 180, 0x58E0E8, 0x2A6AB0);
         for (int i = 0; i < 6; i++)
         {

@@ -41,17 +41,22 @@ internal static class BurrowGround
         }
     }
 
-    public static void PaintWilds(Brush brush)
+    public static void PaintWilds(Brush brush, int row)
     {
-        for (int i = 0; i < 34; i++)
+        for (int i = row * 40; i < row * 40 + 34; i++)
         {
             PaintStone(brush, i, Scatter.Between(i + 300, 20, 340), Scatter.Between(i + 170, 16, Pitch - 16));
         }
-        brush.Tube("M60 40 C90 90 40 130 70 190 Q80 220 60 250", Root, 8);
-        brush.Tube("M250 70 C220 110 270 150 240 210", Root, 8);
-        brush.Tube("M244 140 q-16 10 -20 28", Root, 4);
-        PaintGems(brush, 150, 120, 0x58E0D0);
-        PaintSkull(brush, 310, 230);
+        float shift = row * 83 % 200;
+        brush.At(shift, 0, () => brush.Tube("M60 40 C90 90 40 130 70 190 Q80 220 60 250", Root, 8));
+        Action<float, float> find = row switch
+        {
+            0 => (x, y) => PaintGems(brush, x, y, 0x58E0D0),
+            1 => (x, y) => PaintDoor(brush, x, y, 0xE8574A),
+            2 => (x, y) => PaintSkull(brush, x, y),
+            _ => (x, y) => Icons.PaintAt(brush, Icon.GoldBars, x, y, .62f, 12),
+        };
+        find(300 - shift, Scatter.Between(row, 60, 220));
     }
 
     private static void PaintRoots(Brush brush)

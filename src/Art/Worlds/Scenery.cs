@@ -33,8 +33,8 @@ public abstract class Scenery
     /// <summary>Things in the ground, four rows of 288. A room hides most of x 45 to 675 in the upper 252 of each row.</summary>
     protected abstract void PaintFinds(Brush brush);
 
-    /// <summary>Things in the ground beside the page: x 0 to 360, y 0 to 288.</summary>
-    protected abstract void PaintWilds(Brush brush);
+    /// <summary>Things in the ground beside the page: x 0 to 360, y 0 to 288. The row is 0 to 3.</summary>
+    protected abstract void PaintWilds(Brush brush, int row);
 
     /// <summary>On top of a room's frame: x 0 to 630, y -44 to 40. Odd rooms show it mirrored.</summary>
     protected abstract void PaintGrowth(Brush brush);
@@ -71,9 +71,14 @@ public abstract class Scenery
             Panorama.Repeated(Picture("horizon", new(-1, -200, PageWidth + 1, 50), PaintHorizon), 0, neighbours));
     }
 
-    /// <summary>The colour of the ground, which gets deeper down the window and does not scroll. Its top is at y = 0 and it is 1000 high.</summary>
-    public Joint Depth(int neighbours = 0) => Panorama.Stretched(Picture("depth", new(0, 0, 8, 1000), brush =>
-        brush.Fade(Block(-2, -2, 12, 1004, 0), 0, 1000, Palette.GroundTop, Mix(Palette.GroundTop, Palette.GroundDeep, .55f), Palette.GroundDeep)), 0, neighbours);
+    /// <summary>The colour of the ground, which gets deeper down the window and does not scroll. It is 1100 high from y = 0.</summary>
+    public Joint Depth(int neighbours = 0)
+    {
+        const float height = 550;
+        Picture depth = Picture("depth", new(0, 0, 8, height), brush =>
+            brush.Fade(Block(-2, -2, 12, height + 4, 0), 0, height, Palette.GroundTop, Mix(Palette.GroundTop, Palette.GroundDeep, .55f), Palette.GroundDeep));
+        return new(null, new Placement(0, 0, 0, 1, 2), Panorama.Stretched(depth, 0, neighbours));
+    }
 
     /// <summary>The ground behind one room and in the strip below it; y = 0 is the room's top.</summary>
     public Joint Ground(int row, int neighbours = 0)
@@ -81,7 +86,7 @@ public abstract class Scenery
         int look = (row % DifferentRows + DifferentRows) % DifferentRows;
         float top = look * Pitch;
         Picture layers = Picture("layers", new(0, 0, PageWidth, Pitch), PaintLayers, .5f);
-        Picture wilds = Picture("wilds", new(0, 0, PageWidth / 2, Pitch), PaintWilds);
+        Picture wilds = Picture($"wilds{look}", new(0, 0, PageWidth / 2, Pitch), brush => PaintWilds(brush, look));
         return Joint.Group(
         [
             Panorama.Pages(neighbours, page => new(layers, new Placement(page * PageWidth, 0))),
