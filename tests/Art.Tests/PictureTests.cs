@@ -47,6 +47,10 @@ public class PictureTests
     }
 
     [Fact]
+    public void LoadingPictureHasAnAtlasPageOfItsOwn() =>
+        Assert.All(PicturesOf(LoadingScenery.Figure(1)), picture => Assert.Equal("loading", picture.Page));
+
+    [Fact]
     public void DecimalCommasOfThePlayersLanguageLeaveDrawingsAlone()
     {
         Picture room = new Greenhouse().Box(s_burrow, Metal.Gold);

@@ -10,7 +10,9 @@ public static class LoadingScenery
     /// <summary>The whole picture without texts and progress bar, on a page of 720 x 1280. Neighbours continue it to both sides in a wide window.</summary>
     public static Joint Figure(int neighbours = 0) => Joint.Group(
         Sky(neighbours),
-        new Joint(null, new Placement(360, 640), Effects.Rays(900, 0xFFE8A0, .9f).BakedFor(Page, 1), Lights.Glow(0, 0, 380, 0xFFD070, .55f)),
+        new Joint(null, new Placement(360, 640),
+            Effects.Rays(900, 0xFFE8A0, .9f).BakedFor(Page, 1),
+            Lights.Glow(0, 0, 380, 0xFFD070, .55f).BakedFor(Page, 1)),
         Clouds(neighbours),
         Earth(neighbours),
         MiniatureRooms.Figure(Page),

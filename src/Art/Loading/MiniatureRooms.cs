@@ -24,7 +24,7 @@ internal static class MiniatureRooms
             new Joint(hole, Placement.Origin),
             new Joint(null, Placement.Sized(0, -1, Size), life.BakedFor(page, Size)),
             new Joint(edge, Placement.Origin),
-            Lights.Glow(Width / 2, 36, 150, 50, 0xFFD88A, time => .22f + Wave(time, 2, .04f, index)));
+            Lights.Glow(Width / 2, 36, 150, 50, 0xFFD88A, time => .22f + Wave(time, 2, .04f, index)).BakedFor(page, 1));
     }
 
     private static void PaintEdge(Brush brush)
