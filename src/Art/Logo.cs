@@ -12,7 +12,7 @@ public static class Logo
 
     public static Joint Figure() => Joint.Group(
         Lights.Glow(0, 20, 400, 220, 0xFFC04A, time => .45f + Wave(time, 2, .06f)),
-        new Joint(Picture, Placement.Origin),
+        new Joint(Picture, Stance.Origin),
         Effects.Sparkles(new(-300, -100, 300, 120), 9));
 
     private static void Paint(Brush brush)

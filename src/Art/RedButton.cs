@@ -8,8 +8,8 @@ public static class RedButton
 
     public static Joint Figure() => Joint.Group(
         Lights.Glow(0, -20, 150, 150, 0xFF3A30, time => .575f + Wave(time, 3, .125f)),
-        new Joint(Plate, Placement.Origin),
-        new Joint(Cap, Placement.Origin));
+        new Joint(Plate, Stance.Origin),
+        new Joint(Cap, Stance.Origin));
 
     private static void PaintPlate(Brush brush)
     {

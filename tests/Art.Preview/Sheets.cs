@@ -15,7 +15,7 @@ public static class Sheets
         ["wide"] = ComposeWide,
     };
 
-    private static Joint Put(Joint joint, float x, float y, float scale = 1) => new(null, Placement.Sized(x, y, scale), joint);
+    private static Joint Put(Joint joint, float x, float y, float scale = 1) => new(null, Stance.Sized(x, y, scale), joint);
 
     private static Joint ComposeRaccoons() => Joint.Group(
         Put(Raccoon.Figure(RaccoonPose.Lecture), 170, 420, 1.2f),
@@ -36,7 +36,7 @@ public static class Sheets
                 90 + i % 4 * 180, 220 + i / 4 * 230, 1.8f)),
             Put(Folk.Figure(new(0xB07BF0) { Skin = FolkLook.MutantSkin, Antennae = true, SecondNose = true, ExtraArms = true, Glows = true }, FolkGesture.Cheer()), 450, 910, 1.8f),
             Put(Folk.Figure(new(0x4FA8F0) { Scared = true }, FolkGesture.Idle()), 630, 910, 1.8f),
-            new Joint(Folk.Silhouette(new(0x4FA8F0) { Hat = Hat.Crown }, 0x8A70B0), new Placement(90, 1200)),
+            new Joint(Folk.Silhouette(new(0x4FA8F0) { Hat = Hat.Crown }, 0x8A70B0), new Stance(90, 1200)),
             Put(Logo.Figure(), 470, 1060, .6f),
             Put(RedButton.Figure(), 250, 1180),
         ]);
@@ -44,8 +44,8 @@ public static class Sheets
 
     private static Joint ComposeLoading() => Joint.Group(
         LoadingScenery.Figure(),
-        new Joint(Bars.Trough(540, 42), new Placement(90, 1166)),
-        new Joint(Bars.Filling(540, 42, Theme.Amber), new Placement(93, 1169)));
+        new Joint(Bars.Trough(540, 42), new Stance(90, 1166)),
+        new Joint(Bars.Filling(540, 42, Theme.Amber), new Stance(93, 1169)));
 
     /// <summary>What a window three pages wide shows.</summary>
     private static Joint ComposeWide() => Joint.Group(
@@ -64,10 +64,10 @@ public static class Sheets
         ]);
     }
 
-    private static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) => new(null, new Placement(Theme.Room.Left, y),
+    private static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) => new(null, new Stance(Theme.Room.Left, y),
         RoomFrame.Shadow(true),
         world.Fringe(index),
-        new Joint(room.Box(world, metal), Placement.Origin),
+        new Joint(room.Box(world, metal), Stance.Origin),
         room.Living(world, metal),
         RoomFrame.Figure(metal),
         world.Walker(index),

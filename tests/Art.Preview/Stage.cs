@@ -73,7 +73,7 @@ public sealed class Stage(float scale, double time)
 
     public void Draw(SKCanvas canvas, Joint joint)
     {
-        Placement place = joint.At(time);
+        Stance place = joint.At(time);
         canvas.Save();
         canvas.Translate(place.X, place.Y);
         canvas.RotateDegrees(place.Turn);

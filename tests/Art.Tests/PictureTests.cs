@@ -26,7 +26,7 @@ public class PictureTests
         [
             .. from RoomArt room in new RoomArt[] { new Greenhouse(), new Canteen(), new Laundry(), new Laboratory() }
                from metal in Enum.GetValues<Metal>()
-               select Joint.Group(new Joint(room.Box(s_burrow, metal), Placement.Origin), room.Living(s_burrow, metal), RoomFrame.Figure(metal)),
+               select Joint.Group(new Joint(room.Box(s_burrow, metal), Stance.Origin), room.Living(s_burrow, metal), RoomFrame.Figure(metal)),
         ]),
     };
 

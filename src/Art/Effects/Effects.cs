@@ -19,7 +19,7 @@ public static class Effects
         float x = area.Left + Scatter.Of(i * 9 + 1) * area.Width;
         float y = area.Top + Scatter.Of(i * 4 + 2) * area.Height;
         float size = Scatter.Between(i, .375f, 1) * largest;
-        return Lights.Glint(colour, time => Placement.Sized(x, y, size * Swell(Loop(time, 2.2f, Scatter.Of(i * 5 + 3)))));
+        return Lights.Glint(colour, time => Stance.Sized(x, y, size * Swell(Loop(time, 2.2f, Scatter.Of(i * 5 + 3)))));
     });
 
     /// <summary>Steam that rises from x, y.</summary>
@@ -27,7 +27,7 @@ public static class Effects
         Lights.Puff(colour, time =>
         {
             float rise = Loop(time, 2.2f, i / (float)count);
-            return Placement.Sized(x + MathF.Sin(rise * 5 + i) * 5, y - rise * height, .35f + rise * .8f, 0, strength * Swell(rise));
+            return Stance.Sized(x + MathF.Sin(rise * 5 + i) * 5, y - rise * height, .35f + rise * .8f, 0, strength * Swell(rise));
         }));
 
     /// <summary>Pollen or embers that drift up through a room.</summary>

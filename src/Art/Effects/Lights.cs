@@ -34,7 +34,7 @@ public static class Lights
     public static Joint Glow(float x, float y, float radius, uint colour, float strength = 1) => Glow(x, y, radius, radius, colour, strength);
 
     public static Joint Glow(float x, float y, float radiusX, float radiusY, uint colour, float strength) =>
-        new(s_glow, new Placement(x, y, 0, radiusX / GlowRadius, radiusY / GlowRadius, strength)) { Tint = colour };
+        new(s_glow, new Stance(x, y, 0, radiusX / GlowRadius, radiusY / GlowRadius, strength)) { Tint = colour };
 
     /// <summary>A glow whose strength changes with time.</summary>
     public static Joint Glow(float x, float y, float radiusX, float radiusY, uint colour, Func<double, float> strength) =>
@@ -44,7 +44,7 @@ public static class Lights
     public static Joint Glow(float radius, uint colour, Func<double, (float X, float Y, float Strength)> path) => new(s_glow, time =>
     {
         var (x, y, strength) = path(time);
-        return Placement.Sized(x, y, radius / GlowRadius, 0, strength);
+        return Stance.Sized(x, y, radius / GlowRadius, 0, strength);
     }) { Tint = colour };
 
     /// <summary>Light that falls from a lamp at x, y.</summary>
@@ -53,23 +53,23 @@ public static class Lights
 
     /// <summary>The soft shadow under something that stands at x, y.</summary>
     public static Joint Shadow(float x, float y, float radiusX, float radiusY, float strength = .45f) =>
-        new(s_shadow, new Placement(x, y, 0, radiusX / 32, radiusY / 32, strength));
+        new(s_shadow, new Stance(x, y, 0, radiusX / 32, radiusY / 32, strength));
 
     /// <summary>A small round spot; the placement's scale is its radius in units.</summary>
-    public static Joint Dot(uint colour, Func<double, Placement> motion) => Unit(s_dot, 8, colour, motion);
+    public static Joint Dot(uint colour, Func<double, Stance> motion) => Unit(s_dot, 8, colour, motion);
 
     /// <summary>A puff of steam or smoke; the placement's scale is 1 for a radius of 15.</summary>
-    public static Joint Puff(uint colour, Func<double, Placement> motion) => new(s_puff, motion) { Tint = colour };
+    public static Joint Puff(uint colour, Func<double, Stance> motion) => new(s_puff, motion) { Tint = colour };
 
     /// <summary>A four-pointed sparkle; the placement's scale is 1 for a radius of 15.</summary>
-    public static Joint Glint(uint colour, Func<double, Placement> motion) => new(s_glint, motion) { Tint = colour };
+    public static Joint Glint(uint colour, Func<double, Stance> motion) => new(s_glint, motion) { Tint = colour };
 
     /// <summary>A soap bubble or air bubble; the placement's scale is 1 for a radius of 12.</summary>
-    public static Joint Bubble(Func<double, Placement> motion) => new(s_bubble, motion);
+    public static Joint Bubble(Func<double, Stance> motion) => new(s_bubble, motion);
 
-    private static Joint Unit(Picture picture, float radius, uint colour, Func<double, Placement> motion) => new(picture, time =>
+    private static Joint Unit(Picture picture, float radius, uint colour, Func<double, Stance> motion) => new(picture, time =>
     {
-        Placement place = motion(time);
+        Stance place = motion(time);
         return place with { ScaleX = place.ScaleX / radius, ScaleY = place.ScaleY / radius };
     }) { Tint = colour };
 }

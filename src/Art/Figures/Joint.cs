@@ -1,28 +1,20 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>Where something is in its parent: design units with y down, degrees clockwise. Alpha is for its own picture only.</summary>
-public readonly record struct Placement(float X, float Y, float Turn = 0, float ScaleX = 1, float ScaleY = 1, float Alpha = 1)
-{
-    public static Placement Origin => new(0, 0);
-
-    public static Placement Sized(float x, float y, float scale, float turn = 0, float alpha = 1) => new(x, y, turn, scale, scale, alpha);
-}
-
 /// <summary>A piece of a figure: a picture (or none, for a group), how it is placed at any time, and the pieces drawn over it. A scene makes one object of each.</summary>
 public sealed class Joint
 {
-    private readonly Func<double, Placement>? m_motion;
-    private readonly Placement m_rest;
+    private readonly Func<double, Stance>? m_motion;
+    private readonly Stance m_rest;
 
-    public Joint(Picture? picture, Placement rest, params IReadOnlyList<Joint> children) : this(picture, null, rest, children)
+    public Joint(Picture? picture, Stance rest, params IReadOnlyList<Joint> children) : this(picture, null, rest, children)
     {
     }
 
-    public Joint(Picture? picture, Func<double, Placement> motion, params IReadOnlyList<Joint> children) : this(picture, motion, default, children)
+    public Joint(Picture? picture, Func<double, Stance> motion, params IReadOnlyList<Joint> children) : this(picture, motion, default, children)
     {
     }
 
-    private Joint(Picture? picture, Func<double, Placement>? motion, Placement rest, IReadOnlyList<Joint> children)
+    private Joint(Picture? picture, Func<double, Stance>? motion, Stance rest, IReadOnlyList<Joint> children)
     {
         Picture = picture;
         m_motion = motion;
@@ -30,7 +22,7 @@ public sealed class Joint
         Children = children;
     }
 
-    public static Joint Group(params IReadOnlyList<Joint> children) => new(null, Placement.Origin, children);
+    public static Joint Group(params IReadOnlyList<Joint> children) => new(null, Stance.Origin, children);
 
     public Picture? Picture { get; }
     public IReadOnlyList<Joint> Children { get; }
@@ -41,7 +33,7 @@ public sealed class Joint
     /// <summary>False for a piece that is placed once and never again.</summary>
     public bool Moves => m_motion is not null;
 
-    public Placement At(double time) => m_motion?.Invoke(time) ?? m_rest;
+    public Stance At(double time) => m_motion?.Invoke(time) ?? m_rest;
 
     /// <summary>The same figure baked for the size at which it is shown, on a page of its own that can be freed with its screen.</summary>
     public Joint BakedFor(string page, float size) =>

@@ -21,8 +21,8 @@ public static class Folk
         {
             pieces.Add(new(arm, time => new(-15, -40 + Breath(time) * .5f, gesture.BackArm(time) + 38)));
         }
-        pieces.Add(new(leg, new Placement(-8.5f, -3)));
-        pieces.Add(new(leg, new Placement(7.5f, -2)));
+        pieces.Add(new(leg, new Stance(-8.5f, -3)));
+        pieces.Add(new(leg, new Stance(7.5f, -2)));
         pieces.Add(new(FolkBody.Body(look.Suit), time => new(0, -17, 0, 1 + Breath(time) * .012f, 1 - Breath(time) * .018f)));
         pieces.Add(new(FolkHead.Picture(look), time => new(2, -60 + Breath(time) * .9f, Breath(time) * 1.2f)));
         if (look.ExtraArms)
@@ -39,7 +39,7 @@ public static class Folk
         float Breath(double time) => Wave(time, 2.6f, 1, gesture.Phase);
         float ShoulderY(double time) => -41 + Breath(time) * .6f;
         float FrontArm(double time) => MathF.Max(gesture.FrontArm(time), HighestArm);
-        Placement Hand(double time)
+        Stance Hand(double time)
         {
             var (sin, cos) = MathF.SinCos(FrontArm(time) * MathF.PI / 180);
             return new(15 - sin * 21, ShoulderY(time) + cos * 21);

@@ -10,14 +10,14 @@ public static class LoadingScenery
     /// <summary>The whole picture without texts and progress bar, on a page of 720 x 1280. Neighbours continue it to both sides in a wide window.</summary>
     public static Joint Figure(int neighbours = 0) => Joint.Group(
         Sky(neighbours),
-        new Joint(null, new Placement(360, 640),
+        new Joint(null, new Stance(360, 640),
             Effects.Rays(900, 0xFFE8A0, .9f).BakedFor(Page, 1),
             Lights.Glow(0, 0, 380, 0xFFD070, .55f).BakedFor(Page, 1)),
         Clouds(neighbours),
         Earth(neighbours),
         MiniatureRooms.Figure(Page),
         Cast(),
-        new Joint(null, new Placement(360, 196), Logo.Figure().BakedFor(Page, 1)),
+        new Joint(null, new Stance(360, 196), Logo.Figure().BakedFor(Page, 1)),
         Shade(neighbours));
 
     private static Joint Sky(int neighbours)
@@ -42,7 +42,7 @@ public static class LoadingScenery
         {
             float height = Scatter.Between(i + 4, 400, 660);
             float speed = 6 + i % 5 * 2;
-            return new Joint(cloud, time => Placement.Sized(Loop(time, width / speed, Scatter.Of(i * 5)) * width - 160 - neighbours * PageWidth, height, Scatter.Between(i, .6f, 1.3f), 0, .7f));
+            return new Joint(cloud, time => Stance.Sized(Loop(time, width / speed, Scatter.Of(i * 5)) * width - 160 - neighbours * PageWidth, height, Scatter.Between(i, .6f, 1.3f), 0, .7f));
         });
     }
 
@@ -75,7 +75,7 @@ public static class LoadingScenery
         Standing(Raccoon.Figure(RaccoonPose.Triumph), 360, 852, 1.12f),
         Standing(RedButton.Figure(), 360, 880, .74f));
 
-    private static Joint Standing(Joint figure, float x, float y, float size) => new(null, Placement.Sized(x, y, size), figure.BakedFor(Page, size));
+    private static Joint Standing(Joint figure, float x, float y, float size) => new(null, Stance.Sized(x, y, size), figure.BakedFor(Page, size));
 
     private static Joint Cheering(float x, float y, int facing, FolkLook look, float size, float phase) => new(
         null,

@@ -19,11 +19,11 @@ internal static class MiniatureRooms
     {
         Picture hole = Recipes.Picture("miniature.hole", new(-14, -14, Width + 14, Height + 18), brush => brush.Shadow(Block(-4, -2, Width + 8, Height + 4, 16), 3, 6, .6f), .5f, page);
         Picture edge = Recipes.Picture("miniature.edge", new(-6, -6, Width + 6, Height + 6), PaintEdge, 1, page);
-        Joint life = Joint.Group(new Joint(room.Box(s_world, Metal.Bronze), Placement.Origin), room.Living(s_world, Metal.Bronze));
-        return new(null, new Placement(x, y),
-            new Joint(hole, Placement.Origin),
-            new Joint(null, Placement.Sized(0, -1, Size), life.BakedFor(page, Size)),
-            new Joint(edge, Placement.Origin),
+        Joint life = Joint.Group(new Joint(room.Box(s_world, Metal.Bronze), Stance.Origin), room.Living(s_world, Metal.Bronze));
+        return new(null, new Stance(x, y),
+            new Joint(hole, Stance.Origin),
+            new Joint(null, Stance.Sized(0, -1, Size), life.BakedFor(page, Size)),
+            new Joint(edge, Stance.Origin),
             Lights.Glow(Width / 2, 36, 150, 50, 0xFFD88A, time => .22f + Wave(time, 2, .04f, index)).BakedFor(page, 1));
     }
 

@@ -28,7 +28,7 @@ public static class Raccoon
         if (pose.Held is { } held)
         {
             SKPoint paw = RaccoonArm.Paw(pose.RightArm);
-            pieces.Add(new(null, new Placement(ShoulderX + paw.X, ShoulderY + paw.Y), held));
+            pieces.Add(new(null, new Stance(ShoulderX + paw.X, ShoulderY + paw.Y), held));
         }
         AddIf(rightInFront, rightArm);
         return Joint.Group(pieces);
@@ -46,7 +46,7 @@ public static class Raccoon
     public static Joint Portrait(Face face) => new(RaccoonHead.Picture(face), time => new(0, 0, Breath(time) * 1.6f - 3));
 
     /// <summary>Two paws that hold the upper edge of a panel; they belong in front of it, with 0, 0 on the middle of the edge.</summary>
-    public static Joint PawsOnEdge() => Joint.Group(new Joint(RaccoonArm.PawOnEdge, new Placement(-100, 0)), new Joint(RaccoonArm.PawOnEdge, new Placement(100, 0)));
+    public static Joint PawsOnEdge() => Joint.Group(new Joint(RaccoonArm.PawOnEdge, new Stance(-100, 0)), new Joint(RaccoonArm.PawOnEdge, new Stance(100, 0)));
 
     private static float Breath(double time) => Wave(time, 2.4f);
 

@@ -138,5 +138,5 @@ public sealed class Canteen : RoomArt
     {
         brush.Solid("M-15 -5 H15 Q13 8 0 8 Q-13 8 -15 -5Z", 0xFF7A9A);
         brush.Solid(Oval(0, -5, 15, 3.6f), 0xFFE6A0, 1.6f);
-    }), new Placement(518, 120));
+    }), new Stance(518, 120));
 }

@@ -11,7 +11,7 @@ internal static class Crew
     {
         FolkLook look = Member(world, suit, hat, (int)x);
         Joint figure = Folk.Figure(look, new(frontArm, backArm, x * .1f), held);
-        return new(null, new Placement(x, y, 0, facing * size, size), figure);
+        return new(null, new Stance(x, y, 0, facing * size, size), figure);
     }
 
     public static Joint Worker(Scenery world, float x, float y, uint suit, int facing, float frontArm, float backArm, Hat hat = Hat.None, Joint? held = null, float size = .97f) =>

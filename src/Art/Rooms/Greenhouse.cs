@@ -83,7 +83,7 @@ public sealed class Greenhouse : RoomArt
     [
         Effects.LampLight(142, 30, 0xFF8AE0, 210),
         Effects.LampLight(470, 30, 0xFF8AE0, 210),
-        new(null, new Placement(544, 122), Snapper.Figure()),
+        new(null, new Stance(544, 122), Snapper.Figure()),
         Crew.Worker(world, 430, 162, 0x5CC24A, 1, -62, 18, Hat.Straw, WateringCan()),
         Crew.Worker(world, 226, 168, 0xFFC42B, -1, -35, 25, Hat.None, Basket()),
         Effects.Motes(14, 0xD8FF8A),
@@ -103,7 +103,7 @@ public sealed class Greenhouse : RoomArt
             Effects.Group(9, i => Lights.Dot(0x9FE8FF, time =>
             {
                 float fall = Loop(time, .8f, i / 9f);
-                return Placement.Sized(40 + fall * 14 + Scatter.Of(i) * 9, 4 + fall * fall * 36, 2.3f, 0, .95f * (1 - fall * .6f));
+                return Stance.Sized(40 + fall * 14 + Scatter.Of(i) * 9, 4 + fall * fall * 36, 2.3f, 0, .95f * (1 - fall * .6f));
             })));
     }
 

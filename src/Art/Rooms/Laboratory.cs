@@ -91,7 +91,7 @@ public sealed class Laboratory : RoomArt
             brush.Line(beat, 0x9FFFC0, 2.4f);
         });
         return Joint.Group(
-            new Joint(trace, new Placement(68, 40)),
+            new Joint(trace, new Stance(68, 40)),
             Lights.Glow(20, 0xC8FFD8, time => (72 + Loop(time, 2) * 120, 62, .9f)));
     }
 
@@ -101,21 +101,21 @@ public sealed class Laboratory : RoomArt
         Joint figure = Folk.Figure(look, new(10, 10, i));
         Picture shine = Recipes.Picture("tubeshine", new(-24, -42, -6, 40), brush => brush.Line("M-19 -36 V34 M-12 -36 V20", White, 4, .45f));
         float size = .62f;
-        return new(null, new Placement(296 + i * 66, 90),
+        return new(null, new Stance(296 + i * 66, 90),
             Lights.Glow(0, 0, 60, 60, s_fluids[i], time => .45f + Wave(time, 2, .12f, i)),
             new Joint(null, time => new(0, 36 + Wave(time, 1.5f, 3, i), 0, i == 1 ? -size : size, size), figure),
             Effects.Group(5, j => Lights.Dot(White, time =>
             {
                 float rise = Loop(time, 2.4f, Scatter.Of(i * 5 + j));
-                return Placement.Sized(Scatter.Between(j + i * 9, -20, 20), 40 - rise * 80, Scatter.Between(j, 1.6f, 3.2f), 0, .7f * (1 - rise));
+                return Stance.Sized(Scatter.Between(j + i * 9, -20, 20), 40 - rise * 80, Scatter.Between(j, 1.6f, 3.2f), 0, .7f * (1 - rise));
             })),
-            new Joint(shine, Placement.Origin));
+            new Joint(shine, Stance.Origin));
     }
 
     private static Joint Lightning()
     {
         string[] bolts = ["M0 0 L8 -12 L13 -5 L22 -16 L30 -10", "M0 0 L10 -4 L12 6 L24 2 L30 12"];
-        return new(null, new Placement(556, 56),
+        return new(null, new Stance(556, 56),
             Lights.Glow(0, 0, 40, 40, 0x7A9AFF, time => .22f + .14f * Flash(time)),
             Effects.Group(2, i => new Joint(Recipes.Picture($"lightning.{i}", new(-4, -20, 34, 16), brush =>
             {
@@ -131,5 +131,5 @@ public sealed class Laboratory : RoomArt
         brush.Solid(Block(-9, -13, 18, 23, 3), 0xB9723A, 1.8f);
         brush.Flat(Block(-7, -9, 14, 17, 1), 0xFFF6E0);
         brush.Line("M-4 -5 H4 M-4 -1 H4 M-4 3 H2", 0x8A7A94, 1.6f);
-    }, 1.4f), new Placement(0, 0, 8));
+    }, 1.4f), new Stance(0, 0, 8));
 }

@@ -97,9 +97,9 @@ public sealed class Laundry : RoomArt
             brush.Line("M-16 -4 Q-14 -16 -2 -17", White, 5, .75f);
             brush.SoftLine(Circle(0, 0, 20.5f), 0x0E1A40, 6, 2, .5f);
         });
-        return new(null, new Placement(101 + i * 82, 120),
+        return new(null, new Stance(101 + i * 82, 120),
             new Joint(drum, time => new(Wave(time, 38, .5f, i), 0, (float)(time * 260 % 360) + i * 90)),
-            new Joint(glass, Placement.Origin));
+            new Joint(glass, Stance.Origin));
     }
 
     private static Joint HangingCloth(int i)
@@ -140,6 +140,6 @@ public sealed class Laundry : RoomArt
         float rise = Loop(time, Scatter.Between(i, 4, 6), Scatter.Of(i * 5));
         float alpha = MathF.Min(1, (1 - rise) * 3) * MathF.Min(1, rise * 6);
         float x = 66 + Scatter.Of(i * 9) * 216 + Wave(time, 1, 8, i);
-        return Placement.Sized(x, 148 - rise * 112, Scatter.Between(i + 4, .28f, .78f), 0, alpha);
+        return Stance.Sized(x, 148 - rise * 112, Scatter.Between(i + 4, .28f, .78f), 0, alpha);
     });
 }

@@ -24,7 +24,7 @@ internal static class Riches
 
     public static Joint Shine(SKPoint foot, Metal metal)
     {
-        Joint trophy = new(null, new Placement(foot.X, foot.Y),
+        Joint trophy = new(null, new Stance(foot.X, foot.Y),
             Lights.Glow(0, -38, 52, 52, Theme.MetalColour(metal), time => .26f + Wave(time, 2, .08f)),
             Effects.Sparkles(new(-20, -62, 20, -18), 4, metal == Metal.Gold ? 0xFFF4B0u : 0xE8FFFFu, .9f));
         return metal == Metal.Platinum ? Joint.Group(trophy, Chandelier()) : trophy;

@@ -20,7 +20,7 @@ public static class RoomFrame
     }
 
     private static Joint Strips(string name, Action<Brush> paint, params Box[] cuts) => Joint.Group(
-        [.. cuts.Select((cut, i) => new Joint(Recipes.Picture($"{name}.{i}", cut, brush => brush.Inside(Block(cut.Left, cut.Top, cut.Width, cut.Height, 0), () => paint(brush))), Placement.Origin))]);
+        [.. cuts.Select((cut, i) => new Joint(Recipes.Picture($"{name}.{i}", cut, brush => brush.Inside(Block(cut.Left, cut.Top, cut.Width, cut.Height, 0), () => paint(brush))), Stance.Origin))]);
 
     private static void Paint(Brush brush, Metal metal)
     {

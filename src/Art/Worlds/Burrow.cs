@@ -87,13 +87,13 @@ public sealed class Burrow : Scenery
         Picture sun = Picture("sun", new(-40, -40, 40, 40), brush => brush.Flat(Circle(0, 0, 38), 0xFFF8D8));
         Picture cloud = Picture("cloud", new(-66, -40, 66, 20), BurrowHorizon.PaintCloud);
         return Joint.Group(
-            new Joint(halo, new Placement(560, -120)),
-            new Joint(sun, new Placement(560, -120)),
+            new Joint(halo, new Stance(560, -120)),
+            new Joint(sun, new Stance(560, -120)),
             Effects.Group(6, i =>
             {
                 float height = -170 - Scatter.Of(i + 9) * 90;
                 float size = Scatter.Between(i, .6f, 1.1f);
-                return new Joint(cloud, time => Placement.Sized(Loop(time, 300, i / 6f + .08f) * 860 - 70, height, size, 0, .5f));
+                return new Joint(cloud, time => Stance.Sized(Loop(time, 300, i / 6f + .08f) * 860 - 70, height, size, 0, .5f));
             }));
     }
 
@@ -101,10 +101,10 @@ public sealed class Burrow : Scenery
     {
         bool left = row % 2 == 0;
         Picture lantern = Picture("lantern", new(-14, -8, 14, 42), PaintLantern, 1.4f);
-        return new(null, new Placement(left ? 20 : 700, 2),
+        return new(null, new Stance(left ? 20 : 700, 2),
             Lights.Glow(0, 20, 104, 104, 0xFF9A2E, time => .85f + Wave(time, 5, .1f, row)),
             Lights.Glow(0, 20, 34, 0xFFE08A, .6f),
-            new Joint(lantern, time => Placement.Sized(0, 0, 1.15f, Wave(time, 1.4f, 4, row))));
+            new Joint(lantern, time => Stance.Sized(0, 0, 1.15f, Wave(time, 1.4f, 4, row))));
     }
 
     private static void PaintLantern(Brush brush)

@@ -77,7 +77,7 @@ public abstract class Scenery
         const float height = 550;
         Picture depth = Picture("depth", new(0, 0, 8, height), brush =>
             brush.Fade(Block(-2, -2, 12, height + 4, 0), 0, height, Palette.GroundTop, Mix(Palette.GroundTop, Palette.GroundDeep, .55f), Palette.GroundDeep));
-        return new(null, new Placement(0, 0, 0, 1, 2), Panorama.Stretched(depth, 0, neighbours));
+        return new(null, new Stance(0, 0, 0, 1, 2), Panorama.Stretched(depth, 0, neighbours));
     }
 
     /// <summary>The ground behind one room and in the strip below it; y = 0 is the room's top.</summary>
@@ -89,7 +89,7 @@ public abstract class Scenery
         Picture wilds = Picture($"wilds{look}", new(0, 0, PageWidth / 2, Pitch), brush => PaintWilds(brush, look));
         return Joint.Group(
         [
-            Panorama.Pages(neighbours, page => new(layers, new Placement(page * PageWidth, 0))),
+            Panorama.Pages(neighbours, page => new(layers, new Stance(page * PageWidth, 0))),
             .. Enumerable.Range(0, neighbours * 2).SelectMany(i => Wilds(wilds, i)),
             Piece("left", new(0, top, EdgeWidth, top + Pitch)),
             Piece("right", new(PageWidth - EdgeWidth, top, PageWidth, top + Pitch)),
@@ -97,7 +97,7 @@ public abstract class Scenery
             GroundLife(row),
         ]);
 
-        Joint Piece(string part, Box cut) => new(Picture($"ground.{part}{look}", cut, PaintFinds), new Placement(0, -top));
+        Joint Piece(string part, Box cut) => new(Picture($"ground.{part}{look}", cut, PaintFinds), new Stance(0, -top));
     }
 
     /// <summary>What grows on a room's frame.</summary>
@@ -111,13 +111,13 @@ public abstract class Scenery
     protected Picture Picture(string part, Box bounds, Action<Brush> paint, float sharpness = 1) => Recipes.Picture($"{Name}.{part}", bounds, paint, sharpness, Name);
 
     private static Joint MirroredInRoom(Picture picture, bool mirrored, float y) =>
-        new(picture, mirrored ? new Placement(Theme.Room.Width, y, 0, -1) : new Placement(0, y));
+        new(picture, mirrored ? new Stance(Theme.Room.Width, y, 0, -1) : new Stance(0, y));
 
     private static IEnumerable<Joint> Wilds(Picture picture, int i)
     {
         float x = i * PageWidth / 2;
         bool mirrored = i % 2 == 1;
-        yield return new(picture, mirrored ? new Placement(-x, 0, 0, -1) : new Placement(-x - PageWidth / 2, 0));
-        yield return new(picture, mirrored ? new Placement(PageWidth + x, 0) : new Placement(PageWidth * 1.5f + x, 0, 0, -1));
+        yield return new(picture, mirrored ? new Stance(-x, 0, 0, -1) : new Stance(-x - PageWidth / 2, 0));
+        yield return new(picture, mirrored ? new Stance(PageWidth + x, 0) : new Stance(PageWidth * 1.5f + x, 0, 0, -1));
     }
 }
