@@ -61,6 +61,7 @@ public static class MainLoop
         Guard(InputDue);
         s_thread.RunPosted();
         Waiters.Frame.Run();
+        TweenRun.RunAll();
         Scenes.Callbacks.RunFrame();
         Scenes.Callbacks.RunLateFrame();
         LayoutPass.Run();
@@ -106,6 +107,7 @@ public static class MainLoop
     {
         Scenes.Reset();
         Waiters.Clear();
+        TweenRun.Clear();
         s_thread.Clear();
         PauseChanged = null;
         FocusChanged = null;
