@@ -5,12 +5,13 @@ internal abstract class TweenRun
 {
     private static readonly List<TweenRun> s_running = [];
 
-    private EngineObject m_owner = null!;
+    private EngineObject? m_owner;
     private Func<float, float> m_ease = null!;
     private float m_seconds;
     private float m_elapsed;
     private int m_startFrame;
     private bool m_isUnscaled;
+    private bool m_isRunning;
 
     public event Action? Ended;
 
@@ -28,7 +29,7 @@ internal abstract class TweenRun
         for (int index = s_running.Count - 1; index >= 0; index--)
         {
             TweenRun run = s_running[index];
-            if (run.m_owner is null)
+            if (!run.m_isRunning)
             {
                 s_running.RemoveAt(index);
                 run.Recycle();
@@ -42,7 +43,8 @@ internal abstract class TweenRun
     public void End()
     {
         Ticket++;
-        m_owner = null!;
+        m_isRunning = false;
+        m_owner = null;
         Action? ended = Ended;
         Ended = null;
         try
@@ -55,8 +57,9 @@ internal abstract class TweenRun
         }
     }
 
-    protected void Start(EngineObject owner, float seconds, Func<float, float> ease, bool isUnscaled)
+    protected void Start(EngineObject? owner, float seconds, Func<float, float> ease, bool isUnscaled)
     {
+        m_isRunning = true;
         m_owner = owner;
         m_seconds = seconds;
         m_ease = ease;
@@ -72,12 +75,12 @@ internal abstract class TweenRun
 
     private void Step()
     {
-        if (m_owner is null || m_startFrame == Time.FrameCount)
+        if (!m_isRunning || m_startFrame == Time.FrameCount)
         {
             return;
         }
 
-        if (m_owner.IsDestroyed)
+        if (m_owner is { IsDestroyed: true })
         {
             End();
             return;
@@ -110,7 +113,7 @@ internal sealed class TweenRun<TState> : TweenRun
     private Action<TState, float> m_apply = null!;
 
     public static TweenRun Start(
-        EngineObject owner, TState state, float seconds, Action<TState, float> apply, Func<float, float> ease, bool isUnscaled)
+        EngineObject? owner, TState state, float seconds, Action<TState, float> apply, Func<float, float> ease, bool isUnscaled)
     {
         TweenRun<TState> run = s_spare.TryPop(out TweenRun<TState>? spare) ? spare : new TweenRun<TState>();
         run.m_state = state;

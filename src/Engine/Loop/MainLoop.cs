@@ -65,6 +65,7 @@ public static class MainLoop
         Scenes.Callbacks.RunFrame();
         Scenes.Callbacks.RunLateFrame();
         LayoutPass.Run();
+        Sound.PassFrame();
     }
 
     /// <summary>Ends the frame after its picture has been drawn.</summary>
@@ -108,6 +109,7 @@ public static class MainLoop
         Scenes.Reset();
         Waiters.Clear();
         TweenRun.Clear();
+        Sound.Reset();
         s_thread.Clear();
         PauseChanged = null;
         FocusChanged = null;
