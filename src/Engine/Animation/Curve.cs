@@ -9,17 +9,17 @@ namespace BrakmorTolvin.Engine;
 [CollectionBuilder(typeof(Curve), nameof(Create))]
 public sealed class Curve
 {
-    private readonly Key[] m_keys = [];
+    private readonly CurveKey[] m_keys = [];
     private readonly Func<float, float>? m_function;
 
-    private Curve(Key[] keys) => m_keys = keys;
+    private Curve(CurveKey[] keys) => m_keys = keys;
 
     private Curve(Func<float, float> function) => m_function = function;
 
     /// <summary>The time of the last key.</summary>
     public float Length => m_keys.Length == 0 ? 0 : m_keys[^1].Time;
 
-    public static Curve Create(ReadOnlySpan<Key> keys) => new(keys.ToArray());
+    public static Curve Create(ReadOnlySpan<CurveKey> keys) => new(keys.ToArray());
 
     /// <summary>Any function of the seconds since the beginning.</summary>
     public static Curve Of(Func<float, float> function) => new(function);
@@ -47,18 +47,18 @@ public sealed class Curve
             return m_keys.Length == 0 ? 0 : m_keys[Math.Max(next - 1, 0)].Value;
         }
 
-        Key from = m_keys[next - 1];
-        Key to = m_keys[next];
+        CurveKey from = m_keys[next - 1];
+        CurveKey to = m_keys[next];
         return from.Value + (to.Value - from.Value) * to.Ease((time - from.Time) / (to.Time - from.Time));
     }
 
-    public IEnumerator<Key> GetEnumerator() => ((IEnumerable<Key>)m_keys).GetEnumerator();
+    public IEnumerator<CurveKey> GetEnumerator() => ((IEnumerable<CurveKey>)m_keys).GetEnumerator();
 }
 
 /// <summary>A value at a time in seconds, and how it is approached from the key before.</summary>
-public readonly record struct Key(float Time, float Value, Func<float, float> Ease)
+public readonly record struct CurveKey(float Time, float Value, Func<float, float> Ease)
 {
-    public static implicit operator Key((float Time, float Value) key) => new(key.Time, key.Value, Engine.Ease.Smooth);
+    public static implicit operator CurveKey((float Time, float Value) key) => new(key.Time, key.Value, Engine.Ease.Smooth);
 
-    public static implicit operator Key((float Time, float Value, Func<float, float> Ease) key) => new(key.Time, key.Value, key.Ease);
+    public static implicit operator CurveKey((float Time, float Value, Func<float, float> Ease) key) => new(key.Time, key.Value, key.Ease);
 }

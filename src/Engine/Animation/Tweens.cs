@@ -36,7 +36,7 @@ internal static class PlaceExtensions
 {
     extension(SceneObject item)
     {
-        /// <summary>The position that code may set: the layout pass overwrites the plain one of an object with a rectangle.</summary>
+        /// <summary>The position within the parent, on a canvas counted from the anchors, so that it means the same at any window size.</summary>
         public Vector2 Place
         {
             get => item.Rect?.AnchoredPosition ?? item.Position;

@@ -45,6 +45,15 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
+    public void What_can_be_seen_fades()
+    {
+        Sprite sprite = m_item.Add<Sprite>();
+        sprite.FadeTo(0, 1, Ease.Linear);
+        RunFrame(0.75);
+        Assert.Equal(0.25f, sprite.Alpha);
+    }
+
+    [Fact]
     public void A_tween_ends_with_its_object()
     {
         int calls = 0;
