@@ -3,7 +3,7 @@ using System.Numerics;
 namespace BrakmorTolvin.Engine;
 
 /// <summary>Makes the object and everything below it more transparent.</summary>
-public sealed class FadeGroup : Component, IVisual, IHitFilter
+public sealed class FadeGroup : Component, IVisual, IFadable, IHitFilter
 {
     public float Alpha { get; set; } = 1;
 
