@@ -3,12 +3,12 @@ using Microsoft.Win32.SafeHandles;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>The file steps by which both stores replace a file and keep a damaged one, without a moment of loss.</summary>
+/// <summary>The steps by which both stores replace a file and keep a damaged one, without a moment of loss.</summary>
 internal static class SafeFile
 {
     private const int DAMAGED_FILES_KEPT = 3;
 
-    /// <summary>Whether the file system refused something. A write past its largest file is an argument error.</summary>
+    /// <summary>Whether the file system refused something. Too large a file is an argument error.</summary>
     public static bool IsFileError(Exception e) =>
         e is IOException or UnauthorizedAccessException or ArgumentOutOfRangeException;
 
@@ -35,12 +35,15 @@ internal static class SafeFile
         }
     }
 
-    /// <summary>Opens a file in a way that hinders nobody; null when it can't be opened.</summary>
-    public static SafeFileHandle? TryOpen(string path)
+    /// <summary>
+    /// Puts off the work of deleting the file's content until the handle is closed. Windows would put off the
+    /// name's deletion too, so there is none.
+    /// </summary>
+    public static SafeFileHandle? HoldContent(string path)
     {
         try
         {
-            return File.Exists(path) ? File.OpenHandle(path, share: FileShare.ReadWrite | FileShare.Delete) : null;
+            return File.Exists(path) && !OperatingSystem.IsWindows() ? File.OpenHandle(path) : null;
         }
         catch (Exception e) when (IsFileError(e))
         {
@@ -59,7 +62,8 @@ internal static class SafeFile
     /// <summary>A free name beside <paramref name="path"/> for its damaged content.</summary>
     public static string NameForDamaged(string path)
     {
-        var name = $"{path}.damaged-{DateTime.UtcNow.ToString("yyyyMMdd-HHmmss-fffffff", CultureInfo.InvariantCulture)}";
+        var time = DateTime.UtcNow.ToString("yyyyMMdd-HHmmss-fffffff", CultureInfo.InvariantCulture);
+        var name = $"{path}.damaged-{time}";
         while (File.Exists(name))
         {
             name += "x";

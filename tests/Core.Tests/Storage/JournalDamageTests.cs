@@ -1,5 +1,3 @@
-using BrakmorTolvin.Core;
-
 namespace BrakmorTolvin.Core.Tests;
 
 /// <summary>Whatever happens to the journal's files, the newest intact progress comes back.</summary>

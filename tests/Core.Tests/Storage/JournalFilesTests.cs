@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using BrakmorTolvin.Core;
 
 namespace BrakmorTolvin.Core.Tests;
 
@@ -177,7 +176,8 @@ public sealed class JournalFilesTests : StorageTest
     private static Process Start(string task)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "BrakmorTolvin.SavingProcess.dll");
-        return Process.Start(new ProcessStartInfo("dotnet", [program, task, DataFolder.Path])
+        var dotnet = Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
+        return Process.Start(new ProcessStartInfo(dotnet, [program, task, DataFolder.Path])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

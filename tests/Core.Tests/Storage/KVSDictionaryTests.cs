@@ -1,4 +1,3 @@
-using BrakmorTolvin.Core;
 using MessagePack;
 
 namespace BrakmorTolvin.Core.Tests;
@@ -41,8 +40,9 @@ public sealed class KVSDictionaryTests
         var bytes = KVSSerializer.Serialize(dictionary);
         Assert.Equal([0x92, 0xd4, 0x62, 0x40], bytes[..4]);
 
-        dictionary.SetString("a", new string('é', 100_000));
-        Assert.Equal(new string('é', 100_000), KVSSerializer.Deserialize(KVSSerializer.Serialize(dictionary)).GetString("a"));
+        var large = new string('é', 100_000);
+        dictionary.SetString("a", large);
+        Assert.Equal(large, KVSSerializer.Deserialize(KVSSerializer.Serialize(dictionary)).GetString("a"));
     }
 
     [Theory]
@@ -81,7 +81,8 @@ public sealed class KVSDictionaryTests
         Assert.Throws<MessagePackSerializationException>(() => KVSSerializer.Deserialize(bytes));
 
         // As skipped content of a type that this version doesn't know.
-        byte[] skipped = [.. Convert.FromHexString("9181A16192D20000000F"), .. Enumerable.Repeat((byte)0x91, 1_000_000), 0xc0];
+        byte[] start = Convert.FromHexString("9181A16192D20000000F");
+        byte[] skipped = [.. start, .. Enumerable.Repeat((byte)0x91, 1_000_000), 0xc0];
         Record.Exception(() => KVSSerializer.Deserialize(skipped));
     }
 

@@ -1,5 +1,3 @@
-using BrakmorTolvin.Core;
-
 namespace BrakmorTolvin.Core.Tests;
 
 public sealed class KeyValueSaveTests : StorageTest

@@ -1,5 +1,3 @@
-using BrakmorTolvin.Core;
-
 namespace BrakmorTolvin.Core.Tests;
 
 public sealed class KeyValueStorageTests : StorageTest
@@ -76,11 +74,12 @@ public sealed class KeyValueStorageTests : StorageTest
         Assert.Equal(["Key 1", "Key 2"], Read(Journal + "previous")[2..]);
         Assert.False(File.Exists(Journal + "backup"));
 
-        static string[] Read(string path) =>
-        [
-            .. new JournalReader(File.ReadAllBytes(path), File.ReadAllBytes(Path.Combine(DataFolder.Path, "Shared.key")))
-                .ReadCommands().Select(c => $"{c.Key} {c.Arguments[0].Data}"),
-        ];
+        static string[] Read(string path)
+        {
+            var key = File.ReadAllBytes(Path.Combine(DataFolder.Path, "Shared.key"));
+            var commands = new JournalReader(File.ReadAllBytes(path), key).ReadCommands();
+            return [.. commands.Select(c => $"{c.Key} {c.Arguments[0].Data}")];
+        }
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using BrakmorTolvin.Core;
-
 namespace BrakmorTolvin.Core.Tests;
 
 /// <summary>Keeps what the stores say at level Warning and above.</summary>

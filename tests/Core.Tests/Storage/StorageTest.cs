@@ -1,5 +1,3 @@
-using BrakmorTolvin.Core;
-
 namespace BrakmorTolvin.Core.Tests;
 
 /// <summary>Gives every test a data folder of its own, and "restarts" of the game on it.</summary>

@@ -15,7 +15,7 @@ internal static class JournalFormat
     public const int HEADER_SIZE = 4;
     public const int SALT_SIZE = 8;
 
-    /// <summary>A journal is read into memory whole; only one that can't be compacted for hours comes near this.</summary>
+    /// <summary>A journal is read into memory whole. Only one that is never compacted comes near this.</summary>
     public const int MAX_LENGTH = 1 << 28;
 
     public const int HASH_SIZE = HMACSHA1.HashSizeInBytes;
