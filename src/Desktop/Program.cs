@@ -55,6 +55,7 @@ void Run()
     MainLoop.Start();
     Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
     InputSource.Connect();
+    Sound.Open(new SoundDevice());
     Composer.Compose();
     Scenes.Load("Game");
     if (options.Screenshot is { } file)

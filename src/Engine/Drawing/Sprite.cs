@@ -3,7 +3,7 @@ using System.Numerics;
 namespace BrakmorTolvin.Engine;
 
 /// <summary>Shows a picture at its object's place.</summary>
-public sealed class Sprite : Component, IVisual
+public sealed class Sprite : Component, IVisual, IFadable
 {
     public Picture? Picture { get; set; }
 

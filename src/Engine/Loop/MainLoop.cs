@@ -63,9 +63,11 @@ public static class MainLoop
         Keyboard.Dispatch();
         s_thread.RunPosted();
         Waiters.Frame.Run();
+        TweenRun.RunAll();
         Scenes.Callbacks.RunFrame();
         Scenes.Callbacks.RunLateFrame();
         Layout.Run();
+        Sound.PassFrame();
     }
 
     /// <summary>Ends the frame after its picture has been drawn.</summary>
@@ -112,6 +114,8 @@ public static class MainLoop
         Pointer.Clear();
         Keyboard.Clear();
         Waiters.Clear();
+        TweenRun.Clear();
+        Sound.Reset();
         s_thread.Clear();
         PauseChanged = null;
         FocusChanged = null;
