@@ -51,6 +51,7 @@ internal static class EngineFigures
         }
         while (Atlas.Waiting > 0);
         Figures.AtMost("Game scene start, all pictures painted", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", 3000);
+        Figures.AtLeast("Game scene", 1000 / Figures.Time(200, window.RunFrame), "fps", 60);
         MainLoop.Stop();
     }
 
