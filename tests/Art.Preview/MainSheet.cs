@@ -32,7 +32,7 @@ internal static class MainSheet
 
     private static Joint ComposeTab(RoomArt room, Metal metal) => Joint.Group(
         Fit(Pills.Pill(Theme.NameTab(metal), 32), 220, -15, 190, 32),
-        Text(room.Name, 238, 7.5f, 20),
+        Text(room.GetType().Name, 238, 7.5f, 20),
         Mark(Icon.Star, 390, 1, 19),
         Mark(Icon.Star, 371, 1, 19));
 

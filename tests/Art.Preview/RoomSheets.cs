@@ -21,7 +21,7 @@ internal static class RoomSheets
         ClosedRoom.Tape(),
         Fitting.Fit(Panels.Card(Theme.Plum, throwsShadow: true), 130, 52, 370, 82),
         Fitting.Mark(Icon.Lock, 170, 89, 46),
-        Fitting.Text(room.Name, 204, 85, 22),
+        Fitting.Text(room.GetType().Name, 204, 85, 22),
         Fitting.Text("New room", 204, 110, 16, 0xCDBBEB),
         Fitting.Button(350, 62, 138, 60, Theme.Green, "3.5 T", 21, Icon.Coin));
 }

@@ -9,7 +9,7 @@ public static class Buttons
     public static Plate Pressed(uint colour, float height) => Face("pressed", colour, height, Theme.Button.Press);
 
     /// <summary>A soft light behind the one main button of a screen, or around a card that is ready. White, to be tinted.</summary>
-    public static Plate Halo { get; } = Plate.Light("halo", 30, new(44, 44, 44, 44), (brush, width, height) =>
+    public static Plate Halo { get; } = Plate.Of("halo", 30, new(44, 44, 44, 44), (brush, width, height) =>
     {
         brush.Soft(Block(-6, -6, width + 12, height + 12, 30), White, 16, .6f);
         brush.Soft(Block(-2, -2, width + 4, height + 4, 26), White, 6, .25f);

@@ -13,20 +13,16 @@ public sealed record Plate(Picture Picture, Box Border, Box Overhang)
 
     /// <summary>Grows in both directions. The painter gets the size of the smallest plate, which lies at 0, 0.</summary>
     internal static Plate Of(string name, float corner, Box overhang, Action<Brush, float, float> paint) =>
-        Make(Recipes.Picture, name, new(corner, corner, corner, corner), corner * 2 + Middle, overhang, paint);
+        Make(name, new(corner, corner, corner, corner), corner * 2 + Middle, overhang, paint);
 
     /// <summary>Grows in width alone, so that it can have its very own light at each height.</summary>
     internal static Plate Wide(string name, float side, float height, Box overhang, Action<Brush, float, float> paint) =>
-        Make(Recipes.Picture, name, new(side, height / 2, side, height / 2), height, overhang, paint);
+        Make(name, new(side, height / 2, side, height / 2), height, overhang, paint);
 
-    /// <summary>Adds light to what is behind it.</summary>
-    internal static Plate Light(string name, float corner, Box overhang, Action<Brush, float, float> paint) =>
-        Make(Recipes.Light, name, new(corner, corner, corner, corner), corner * 2 + Middle, overhang, paint);
-
-    private static Plate Make(Func<string, Box, Action<Brush>, float, string, Picture> recipe, string name, Box border, float height, Box overhang, Action<Brush, float, float> paint)
+    private static Plate Make(string name, Box border, float height, Box overhang, Action<Brush, float, float> paint)
     {
         float width = border.Left + Middle + border.Right;
-        Picture picture = recipe(name, new(-overhang.Left, -overhang.Top, width + overhang.Right, height + overhang.Bottom), brush => paint(brush, width, height), 1, "");
+        Picture picture = Recipes.Picture(name, new(-overhang.Left, -overhang.Top, width + overhang.Right, height + overhang.Bottom), brush => paint(brush, width, height));
         return new(picture, new(border.Left + overhang.Left, border.Top + overhang.Top, border.Right + overhang.Right, border.Bottom + overhang.Bottom), overhang);
     }
 }

@@ -12,7 +12,7 @@ public sealed class Brewery : RoomArt
     public override Icon Icon => Icon.Mug;
     protected override uint Wall => 0x2F9A9A;
     protected override uint Floor => 0xC98A5A;
-    protected override SKPoint TrophySpot => new(584, 152);
+    protected override SKPoint TrophySpot => new(574, 152);
 
     protected override void PaintWall(Brush brush, Scenery world, Metal metal)
     {
@@ -33,7 +33,6 @@ public sealed class Brewery : RoomArt
             brush.At(x, 0, () => PaintKettle(brush));
         }
         brush.At(518, 138, () => PaintBarrel(brush));
-        brush.At(542, 94, () => PaintBarrel(brush));
         PaintBelt(brush);
         PaintFiller(brush);
         Furniture.PaintLamp(brush, 476, 28, 0xFFB52E);
@@ -81,8 +80,12 @@ public sealed class Brewery : RoomArt
         brush.Solid("M360 98 H376 L372 108 H364Z", Steel);
     }
 
-    /// <summary>One more barrel.</summary>
-    protected override void PaintSpare(Brush brush) => brush.At(568, 138, () => PaintBarrel(brush));
+    /// <summary>Two more barrels.</summary>
+    protected override void PaintSpare(Brush brush)
+    {
+        brush.At(568, 138, () => PaintBarrel(brush));
+        brush.At(543, 94, () => PaintBarrel(brush));
+    }
 
     protected override IReadOnlyList<Joint> Life(Scenery world) =>
     [

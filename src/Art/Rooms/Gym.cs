@@ -12,7 +12,7 @@ public sealed class Gym : RoomArt
     public override Icon Icon => Icon.Dumbbell;
     protected override uint Wall => 0x3FC8A8;
     protected override uint Floor => 0xF0A85A;
-    protected override SKPoint TrophySpot => new(582, 154);
+    protected override SKPoint TrophySpot => new(586, 158);
 
     protected override void PaintWall(Brush brush, Scenery world, Metal metal)
     {
@@ -32,7 +32,7 @@ public sealed class Gym : RoomArt
         Icons.PaintAt(brush, Icon.Dumbbell, 91, 51, .5f);
         PaintTreadmill(brush);
         PaintRack(brush);
-        brush.Line("M478 10 V24", Outline, 5);
+        brush.Line("M472 10 V24", Outline, 5);
         PaintLamp(brush, 196, 27, 0xFF7A57);
         PaintLamp(brush, 420, 27, 0xFF7A57);
     }
@@ -55,7 +55,7 @@ public sealed class Gym : RoomArt
         brush.Solid(Block(74, 148, 98, 8), 0x2F3A60);
     }
 
-    private static void PaintRack(Brush brush) => brush.At(206, 0, () =>
+    private static void PaintRack(Brush brush) => brush.At(200, 0, () =>
     {
         brush.Solid(Block(0, 122, 122, 7, 3), 0x5A6A98);
         brush.Solid(Block(0, 144, 122, 7, 3), 0x5A6A98);
@@ -84,10 +84,10 @@ public sealed class Gym : RoomArt
         Effects.LampLight(196, 29, 0xFFF0B0),
         Effects.LampLight(420, 29, 0xFFF0B0),
         Runner(world),
-        Crew.Worker(world, 392, 170, 0x4FA8F0, 1, time => -48 - Lift(time) * 12, time => -50 - Lift(time) * 12, size: 1),
+        Crew.Worker(world, 382, 170, 0x4FA8F0, 1, time => -48 - Lift(time) * 12, time => -50 - Lift(time) * 12, size: 1),
         Barbell(),
         Bag(),
-        Crew.Worker(world, 536, 170, 0xB07BF0, -1, time => -42 - Hit(time) * 20, _ => -40, Hat.Headband, Glove()),
+        Crew.Worker(world, 524, 170, 0xB07BF0, -1, time => -42 - Hit(time) * 20, _ => -40, Hat.Headband, Glove()),
     ];
 
     private static Joint Runner(Scenery world) => Joint.Group(
@@ -112,14 +112,14 @@ public sealed class Gym : RoomArt
             brush.Solid(Block(40, -22, 12, 44, 5), 0xFF5A6B, 2.2f, .9f);
             brush.Solid(Block(52, -15, 9, 30), 0xFFB52E, 2, .9f);
         });
-    }, 1.4f), time => new(398, 131 - Lift(time) * 7, Wave(time, 4.4f, 2)));
+    }, 1.4f), time => new(388, 131 - Lift(time) * 7, Wave(time, 4.4f, 2)));
 
     private static Joint Bag() => new(Recipes.Picture("boxbag", new(-20, -12, 20, 106), brush =>
     {
         brush.Line("M-8 22 L0 -8 L8 22", Outline, 3);
         brush.Solid(Block(-17, 20, 34, 82, 13), 0xE8404E, 2.4f, .9f);
         brush.Line("M-16 42 H16 M-16 80 H16", 0xFFF0DC, 4, .9f);
-    }, 1.4f), time => new(484, 26, 0 - Hit(time) * -11 + Wave(time, 4, 3, 2)));
+    }, 1.4f), time => new(472, 26, Hit(time) * 11 + Wave(time, 4, 3, 2)));
 
     private static Joint Glove() => new(Recipes.Picture("glove", new(-19, -16, 16, 17), brush =>
     {

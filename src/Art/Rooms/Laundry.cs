@@ -11,7 +11,7 @@ public sealed class Laundry : RoomArt
     public override Icon Icon => Icon.Shirt;
     protected override uint Wall => 0x5AB8EE;
     protected override uint Floor => 0xBFE3F5;
-    protected override SKPoint TrophySpot => new(504, 148);
+    protected override SKPoint TrophySpot => new(552, 158);
 
     protected override void PaintWall(Brush brush, Scenery world, Metal metal)
     {
@@ -36,7 +36,6 @@ public sealed class Laundry : RoomArt
         }
         brush.Line("M344 40 Q456 58 576 38", 0x5A4A70, 2.4f);
         brush.At(16, 0, () => PaintSoap(brush));
-        PaintBasket(brush);
     }
 
     private static void PaintWasher(Brush brush, float x, int i) => brush.At(x, 0, () =>
@@ -63,7 +62,8 @@ public sealed class Laundry : RoomArt
         brush.Line("M365 146 q1 -5 6 -5", 0xFFB87A, 2);
     }
 
-    private static void PaintBasket(Brush brush)
+    /// <summary>A basket of what is clean.</summary>
+    protected override void PaintSpare(Brush brush)
     {
         brush.Solid("M520 140 H584 L576 164 H528Z", 0xE8B05A, 2.4f);
         brush.Line("M532 144 l3 17 M545 144 l1 17 M558 144 l-1 17 M571 144 l-3 17", 0x8A5A2E, 1.8f, .7f);

@@ -11,16 +11,16 @@ internal static class Riches
         brush.Line(Quad(122, 147, 508, 147, 560, 171, 70, 171), Theme.MetalColour(metal), 2.4f);
     }
 
-    /// <summary>Metal strips at the foot and the head of the back wall, the upper one with gems.</summary>
+    /// <summary>Metal strips at the foot and the head of the back wall, in gold with gems.</summary>
     public static void PaintMouldings(Brush brush, Metal metal)
     {
         uint colour = Theme.MetalColour(metal);
         brush.Solid(Block(WallLeft - 6, WallTop + 4, WallWidth + 12, 6, 2), colour, 1.6f, 1);
         brush.Solid(Block(WallLeft - 6, WallBottom - 7, WallWidth + 12, 6, 2), colour, 1.6f, 1);
-        for (int i = 0; i < 12; i++)
+        for (int i = 0; metal == Metal.Gold && i < 12; i++)
         {
             float x = WallLeft + (i + .5f) * WallWidth / 12;
-            brush.Solid(Polygon(new(x - 5, WallTop + 7), new(x, WallTop + 2), new(x + 5, WallTop + 7), new(x, WallTop + 13)), metal == Metal.Gold ? 0xFF4D6Bu : 0xB06BFFu, 1.2f, 1);
+            brush.Solid(Polygon(new(x - 5, WallTop + 7), new(x, WallTop + 2), new(x + 5, WallTop + 7), new(x, WallTop + 13)), 0xFF4D6B, 1.2f, 1);
         }
     }
 
