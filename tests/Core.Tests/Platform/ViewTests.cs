@@ -14,7 +14,7 @@ public sealed class ViewTests : EngineTest
         base.Dispose();
         AlertView.CreatePlatform = m_alertsBefore;
         WebView.CreatePlatform = m_pagesBefore;
-        ScreenUtils.Screen = new HeadlessScreen();
+        Screen.SetSize(720, 1280);
     }
 
     [Fact]
@@ -48,7 +48,7 @@ public sealed class ViewTests : EngineTest
     [InlineData(720, 720, 1, 0.33333334f)]
     public void A_web_page_reports_its_life_and_closes_by_a_box_that_fits_the_screen(int width, int height, float boxWidth, float boxHeight)
     {
-        ScreenUtils.Screen = new HeadlessScreen(width, height);
+        Screen.SetSize(width, height);
         WebViewSetup? setup = null;
         WebView.CreatePlatform = given =>
         {

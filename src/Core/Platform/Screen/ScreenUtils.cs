@@ -10,27 +10,21 @@ public static class ScreenUtils
 
     private const int NOT_RECORDED = -1;
 
-    private static IScreen s_screen = new HeadlessScreen();
     private static int s_nativeWidth = NOT_RECORDED;
     private static int s_nativeHeight = NOT_RECORDED;
     private static float s_DPIScale = 1;
+    private static bool s_isChanging;
 
+    static ScreenUtils() => Screen.Resized += OnWindowResized;
+
+    /// <summary>Raised after a change made here, and after the player has resized the window.</summary>
     public static event Action? OnScreenResolutionChanged;
 
-    /// <summary>The program sets its window here.</summary>
-    public static IScreen Screen
-    {
-        get => s_screen;
-        set
-        {
-            s_screen = value;
-            ForgetNativeSize();
-        }
-    }
+    public static IDisplay Display { get; set; } = new HeadlessDisplay();
 
-    public static int NativeWidth => s_nativeWidth == NOT_RECORDED ? Screen.Width : s_nativeWidth;
+    public static int NativeWidth => s_nativeWidth == NOT_RECORDED ? (int)Screen.Size.X : s_nativeWidth;
 
-    public static int NativeHeight => s_nativeHeight == NOT_RECORDED ? Screen.Height : s_nativeHeight;
+    public static int NativeHeight => s_nativeHeight == NOT_RECORDED ? (int)Screen.Size.Y : s_nativeHeight;
 
     public static Box NativeSafeArea => Screen.SafeArea;
 
@@ -40,7 +34,7 @@ public static class ScreenUtils
     {
         if (maxWidth < NativeWidth)
         {
-            Reduce(maxWidth, (int)((float)NativeHeight / NativeWidth * maxWidth));
+            SetResolution(maxWidth, (int)((float)NativeHeight / NativeWidth * maxWidth));
         }
     }
 
@@ -48,41 +42,39 @@ public static class ScreenUtils
     {
         if (maxHeight < NativeHeight)
         {
-            Reduce((int)((float)NativeWidth / NativeHeight * maxHeight), maxHeight);
+            SetResolution((int)((float)NativeWidth / NativeHeight * maxHeight), maxHeight);
         }
     }
 
     public static void ResetToNativeResolution()
     {
-        if (NativeWidth == Screen.Width)
+        if (NativeWidth != (int)Screen.Size.X)
         {
-            return;
+            SetResolution(NativeWidth, NativeHeight);
         }
-
-        Screen.SetResolution(NativeWidth, NativeHeight);
-        s_DPIScale = 1;
-        OnScreenResolutionChanged?.Invoke();
     }
 
-    /// <summary>The program calls it after the player has resized the window, which then draws at its full size again.</summary>
-    public static void OnWindowResized()
-    {
-        ForgetNativeSize();
-        OnScreenResolutionChanged?.Invoke();
-    }
-
-    private static void Reduce(int width, int height)
+    private static void SetResolution(int width, int height)
     {
         (s_nativeWidth, s_nativeHeight) = (NativeWidth, NativeHeight);
-        Screen.SetResolution(width, height);
+        s_isChanging = true;
+        Display.SetResolution(width, height);
+        s_isChanging = false;
         s_DPIScale = (float)width / s_nativeWidth;
         OnScreenResolutionChanged?.Invoke();
     }
 
-    private static void ForgetNativeSize()
+    /// <summary>A new window size ends the cap, which was made for the old one.</summary>
+    private static void OnWindowResized()
     {
+        if (s_isChanging)
+        {
+            return;
+        }
+
         s_nativeWidth = NOT_RECORDED;
         s_nativeHeight = NOT_RECORDED;
         s_DPIScale = 1;
+        OnScreenResolutionChanged?.Invoke();
     }
 }

@@ -15,8 +15,8 @@ public sealed class SleepSupressionScope : IDisposable
         if (s_supressionCount == 0)
         {
             Log.Info(LogID.PLATFORM, "Suppressing sleep timeout");
-            s_prevTimeout = ScreenUtils.Screen.SleepTimeout;
-            ScreenUtils.Screen.SleepTimeout = NEVER_SLEEP;
+            s_prevTimeout = ScreenUtils.Display.SleepTimeout;
+            ScreenUtils.Display.SleepTimeout = NEVER_SLEEP;
         }
 
         s_supressionCount++;
@@ -29,7 +29,7 @@ public sealed class SleepSupressionScope : IDisposable
         if (s_supressionCount == 0)
         {
             Log.Info(LogID.PLATFORM, "Restoring sleep timeout {0}", s_prevTimeout);
-            ScreenUtils.Screen.SleepTimeout = s_prevTimeout;
+            ScreenUtils.Display.SleepTimeout = s_prevTimeout;
         }
 
         Log.Verbose(LogID.PLATFORM, "SleepSupressionScope.Pop = {0}", s_supressionCount);

@@ -27,7 +27,7 @@ public sealed class WebView : IDisposable
         m_sceneObject.MoveTo(Scenes.Persistent);
         WebViewEventsComponent listener = m_sceneObject.Add<WebViewEventsComponent>(component => component.WebView = this);
 
-        Vector2 hitbox = ScreenUtils.Screen.Width > ScreenUtils.Screen.Height
+        Vector2 hitbox = Screen.Size.X > Screen.Size.Y
             ? landscapeHitboxScreenProportion ?? s_landscapeHitbox
             : portraitHitboxScreenProportion ?? s_portraitHitbox;
         m_webview = CreatePlatform(new WebViewSetup(listener, closeText, useOverlayHitbox, hitbox));
