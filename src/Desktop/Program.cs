@@ -1,9 +1,10 @@
-using System.Globalization;
+using System.Reflection;
 using BrakmorTolvin.Art;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Desktop;
 
-CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+Application.OnSubsystemRegistration();
+Resources.Put(ProjectConfig.ASSET_NAME, ProjectConfig.Of(Assembly.GetExecutingAssembly()));
 
 Options options;
 try
@@ -27,6 +28,12 @@ if (options.DataFolder is { } folder)
 {
     DataFolder.Path = folder;
 }
+
+AppDomain.CurrentDomain.UnhandledException += static (_, fault) =>
+{
+    Console.Error.WriteLine(CrashLog.Write((Exception)fault.ExceptionObject));
+    Environment.Exit(1);
+};
 
 try
 {
