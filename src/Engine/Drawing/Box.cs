@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace BrakmorTolvin.Engine;
+
+/// <summary>An upright rectangle; y grows downwards.</summary>
+public readonly record struct Box(float Left, float Top, float Right, float Bottom)
+{
+    public float Width => Right - Left;
+
+    public float Height => Bottom - Top;
+
+    public Vector2 Size => new(Width, Height);
+
+    public Vector2 Centre => new((Left + Right) / 2, (Top + Bottom) / 2);
+
+    public bool IsEmpty => Right <= Left || Bottom <= Top;
+
+    public static Box Of(Vector2 corner, Vector2 size) => new(corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y);
+
+    public bool Contains(Vector2 point) => point.X >= Left && point.X < Right && point.Y >= Top && point.Y < Bottom;
+
+    public bool Overlaps(in Box other) => Left < other.Right && other.Left < Right && Top < other.Bottom && other.Top < Bottom;
+
+    public Box Intersect(in Box other) =>
+        new(MathF.Max(Left, other.Left), MathF.Max(Top, other.Top), MathF.Min(Right, other.Right), MathF.Min(Bottom, other.Bottom));
+
+    public Box Moved(Vector2 by) => new(Left + by.X, Top + by.Y, Right + by.X, Bottom + by.Y);
+
+    /// <summary>Larger by a margin at every side.</summary>
+    public Box Grown(float margin) => new(Left - margin, Top - margin, Right + margin, Bottom + margin);
+
+    /// <summary>The smallest upright box around this one after a transformation.</summary>
+    public Box Transformed(in Matrix3x2 matrix)
+    {
+        Vector2 centre = Vector2.Transform(Centre, matrix);
+        float halfWidth = (MathF.Abs(matrix.M11) * Width + MathF.Abs(matrix.M21) * Height) / 2;
+        float halfHeight = (MathF.Abs(matrix.M12) * Width + MathF.Abs(matrix.M22) * Height) / 2;
+        return new Box(centre.X - halfWidth, centre.Y - halfHeight, centre.X + halfWidth, centre.Y + halfHeight);
+    }
+}

@@ -1,0 +1,26 @@
+using SkiaSharp;
+
+namespace BrakmorTolvin.Engine;
+
+/// <summary>
+/// A drawing that can be painted sharp at any size. It is baked into an atlas page when it is first needed, on a worker thread,
+/// so <paramref name="paint"/> may use nothing but its own arguments. Pictures with one name are the same drawing.
+/// </summary>
+public sealed class Picture(string name, Box bounds, Action<SKCanvas> paint)
+{
+    public string Name { get; } = name;
+
+    /// <summary>The painted area in design units, around the drawing's own origin.</summary>
+    public Box Bounds { get; } = bounds;
+
+    public Action<SKCanvas> Paint { get; } = paint;
+
+    /// <summary>Adds light to what is behind it instead of covering it.</summary>
+    public bool IsLight { get; init; }
+
+    /// <summary>Above 1 for drawings that are shown larger than life.</summary>
+    public float Sharpness { get; init; } = 1;
+
+    /// <summary>Drawings of one group lie side by side in the atlas and are freed together.</summary>
+    public string Page { get; init; } = "";
+}

@@ -1,0 +1,108 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace BrakmorTolvin.Engine;
+
+/// <summary>
+/// Copies an object with everything below it. Fields keep their values, references within the copied tree point to the copies,
+/// and listeners of events are left behind.
+/// </summary>
+internal static class Cloner
+{
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> s_fields = new();
+
+    public static SceneObject Clone(SceneObject template, SceneObject? parent)
+    {
+        using Composition composition = Composition.Begin();
+        Dictionary<EngineObject, EngineObject> copies = [];
+        SceneObject copy = CopyTree(template, parent, copies);
+        foreach ((EngineObject original, EngineObject twin) in copies)
+        {
+            if (original is Component)
+            {
+                CopyFields(original, twin, copies);
+            }
+        }
+
+        return copy;
+    }
+
+    private static SceneObject CopyTree(SceneObject original, SceneObject? parent, Dictionary<EngineObject, EngineObject> copies)
+    {
+        var copy = new SceneObject(original.Name, parent)
+        {
+            Tag = original.Tag,
+            Layer = original.Layer,
+            Placement = original.Placement,
+            Active = original.Active,
+        };
+        copies.Add(original, copy);
+        foreach (Component component in original.Components)
+        {
+            var twin = (Component)Activator.CreateInstance(component.GetType())!;
+            copies.Add(component, twin);
+            copy.Attach(twin);
+            copy.Wake(twin);
+        }
+
+        foreach (SceneObject child in original.Children)
+        {
+            CopyTree(child, copy, copies);
+        }
+
+        return copy;
+    }
+
+    private static void CopyFields(EngineObject original, EngineObject copy, Dictionary<EngineObject, EngineObject> copies)
+    {
+        foreach (FieldInfo field in s_fields.GetOrAdd(original.GetType(), FindFields))
+        {
+            field.SetValue(copy, Map(field.GetValue(original), copies));
+        }
+    }
+
+    private static object? Map(object? value, Dictionary<EngineObject, EngineObject> copies)
+    {
+        switch (value)
+        {
+            case EngineObject item:
+                return copies.GetValueOrDefault(item, item);
+            case Array { Rank: 1 } array:
+                Array arrayCopy = (Array)array.Clone();
+                MapItems(arrayCopy, copies);
+                return arrayCopy;
+            case IList list when list.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == typeof(List<>):
+                var listCopy = (IList)Activator.CreateInstance(type, list)!;
+                MapItems(listCopy, copies);
+                return listCopy;
+            default:
+                return value;
+        }
+    }
+
+    private static void MapItems(IList items, Dictionary<EngineObject, EngineObject> copies)
+    {
+        for (int index = 0; index < items.Count; index++)
+        {
+            if (items[index] is EngineObject item && copies.TryGetValue(item, out EngineObject? copy))
+            {
+                items[index] = copy;
+            }
+        }
+    }
+
+    private static FieldInfo[] FindFields(Type type)
+    {
+        const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        List<FieldInfo> fields = [];
+        for (Type? level = type; level is not null && level != typeof(EngineObject); level = level.BaseType)
+        {
+            HashSet<string> events = [.. level.GetEvents(Declared).Select(static item => item.Name)];
+            fields.AddRange(level.GetFields(Declared)
+                .Where(field => !field.IsDefined(typeof(NotStoredAttribute)) && !events.Contains(field.Name)));
+        }
+
+        return [.. fields];
+    }
+}
