@@ -31,7 +31,15 @@ public static class Log
     {
         lock (s_lock)
         {
-            return GetLoggers(category).Exists(logger => logger.CanLog(level));
+            foreach (var logger in GetLoggers(category))
+            {
+                if (logger.CanLog(level))
+                {
+                    return true;
+                }
+            }
+
+            return false;
         }
     }
 

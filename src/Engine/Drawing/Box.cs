@@ -26,6 +26,12 @@ public readonly record struct Box(float Left, float Top, float Right, float Bott
 
     public Box Moved(Vector2 by) => new(Left + by.X, Top + by.Y, Right + by.X, Bottom + by.Y);
 
+    public Box Scaled(float by) => new(Left * by, Top * by, Right * by, Bottom * by);
+
+    /// <summary>A part, given in fractions of the width and height.</summary>
+    public Box Part(in Box share) =>
+        new(Left + Width * share.Left, Top + Height * share.Top, Left + Width * share.Right, Top + Height * share.Bottom);
+
     /// <summary>Larger by a margin at every side.</summary>
     public Box Grown(float margin) => new(Left - margin, Top - margin, Right + margin, Bottom + margin);
 

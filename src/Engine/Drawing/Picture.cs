@@ -23,4 +23,6 @@ public sealed class Picture(string name, Box bounds, Action<SKCanvas> paint)
 
     /// <summary>Drawings of one group lie side by side in the atlas and are freed together.</summary>
     public string Page { get; init; } = "";
+
+    internal BakedPicture? Baked { get; set; }
 }

@@ -22,7 +22,7 @@ public static class MainLoop
 
     public static event Action? Quitting;
 
-    /// <summary>Called in every frame between the fixed steps and the tasks, to deliver pointer and keys.</summary>
+    /// <summary>Called in every frame between the fixed steps and the tasks, for the program to feed pointer and keys.</summary>
     public static event Action? InputDue;
 
     public static bool IsPaused { get; private set; }
@@ -59,11 +59,15 @@ public static class MainLoop
         Time.Advance((float)passed);
         RunFixedSteps();
         Guard(InputDue);
+        Pointer.Dispatch();
+        Keyboard.Dispatch();
         s_thread.RunPosted();
         Waiters.Frame.Run();
+        TweenRun.RunAll();
         Scenes.Callbacks.RunFrame();
         Scenes.Callbacks.RunLateFrame();
-        LayoutPass.Run();
+        Layout.Run();
+        Sound.PassFrame();
     }
 
     /// <summary>Ends the frame after its picture has been drawn.</summary>
@@ -105,7 +109,12 @@ public static class MainLoop
     public static void Stop()
     {
         Scenes.Reset();
+        Layout.Clear();
+        Pointer.Clear();
+        Keyboard.Clear();
         Waiters.Clear();
+        TweenRun.Clear();
+        Sound.Reset();
         s_thread.Clear();
         PauseChanged = null;
         FocusChanged = null;

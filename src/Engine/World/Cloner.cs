@@ -25,6 +25,7 @@ internal static class Cloner
             }
         }
 
+        copy.Rect?.Refresh();
         return copy;
     }
 

@@ -19,6 +19,7 @@ public sealed partial class SceneObject
     {
         var component = new T();
         Attach(component);
+        (component as CanvasRect)?.Refresh();
         setUp?.Invoke(component);
         Wake(component);
         return component;
@@ -28,6 +29,7 @@ public sealed partial class SceneObject
     {
         var component = (Component)Activator.CreateInstance(type)!;
         Attach(component);
+        (component as CanvasRect)?.Refresh();
         Wake(component);
         return component;
     }

@@ -38,6 +38,8 @@ public sealed partial class SceneObject : EngineObject
 
     public IReadOnlyList<SceneObject> Children => m_children;
 
+    internal List<SceneObject> ChildList => m_children;
+
     /// <summary>The object's own switch. Objects and components below it wake, start and stop inside the assignment.</summary>
     public bool Active
     {
@@ -51,6 +53,7 @@ public sealed partial class SceneObject : EngineObject
 
             m_active = value;
             RefreshActivity();
+            Layout.Mark(Parent?.Rect);
         }
     }
 
@@ -66,10 +69,11 @@ public sealed partial class SceneObject : EngineObject
             List<SceneObject> siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Layout.Mark(Parent?.Rect);
         }
     }
 
-    private List<SceneObject> Siblings => Parent?.m_children ?? Scene.RootList;
+    internal List<SceneObject> Siblings => Parent?.m_children ?? Scene.RootList;
 
     /// <summary>Hangs the object below another one (or at the top of its scene), keeping its local or its world placement.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlacement = false)
@@ -86,6 +90,7 @@ public sealed partial class SceneObject : EngineObject
 
         Placement placement = WorldPlacement;
         Siblings.Remove(this);
+        Layout.Mark(Parent?.Rect);
         if (parent is null)
         {
             Parent = null;
@@ -97,6 +102,7 @@ public sealed partial class SceneObject : EngineObject
         }
 
         MarkMoved();
+        Rect?.Refresh();
         if (keepWorldPlacement)
         {
             WorldPlacement = placement;
@@ -161,6 +167,7 @@ public sealed partial class SceneObject : EngineObject
         }
 
         Siblings.Remove(this);
+        Layout.Mark(Parent?.Rect);
         DestroyTree();
     }
 
@@ -187,6 +194,7 @@ public sealed partial class SceneObject : EngineObject
     {
         Parent = parent;
         parent.m_children.Add(this);
+        Layout.Mark(parent.Rect);
         SetScene(parent.Scene);
     }
 

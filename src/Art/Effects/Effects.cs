@@ -1,0 +1,54 @@
+namespace BrakmorTolvin.Art;
+
+/// <summary>Groups of moving lights and particles. Each is one joint whose pieces run by themselves.</summary>
+public static class Effects
+{
+    private const float RayLength = 900;
+    private const int RayCount = 14;
+
+    private static readonly Picture s_ray = Recipes.Light("ray", new(-56, -RayLength, 56, 0), brush =>
+        brush.Veil(Polygon(new(0, 0), new(-50, -RayLength), new(50, -RayLength)), new(0, 0), new(0, -820), White, .34f, 0), .5f);
+
+    /// <summary>Slowly turning sun rays around 0, 0.</summary>
+    public static Joint Rays(float length, uint colour, float strength = 1) =>
+        Group(RayCount, i => new Joint(s_ray, time => new(0, 0, i * 360f / RayCount + (float)(time * 6 % 360), 1, length / RayLength, strength)) { Tint = colour });
+
+    /// <summary>Sparkles that come and go in an area. Keep them on pictures: over text they read as dirt.</summary>
+    public static Joint Sparkles(Box area, int count, uint colour = 0xFFF4B0, float largest = 1.6f) => Group(count, i =>
+    {
+        float x = area.Left + Scatter.Of(i * 9 + 1) * area.Width;
+        float y = area.Top + Scatter.Of(i * 4 + 2) * area.Height;
+        float size = Scatter.Between(i, .375f, 1) * largest;
+        return Lights.Glint(colour, time => Stance.Sized(x, y, size * Swell(Loop(time, 2.2f, Scatter.Of(i * 5 + 3)))));
+    });
+
+    /// <summary>Steam that rises from x, y.</summary>
+    public static Joint Steam(float x, float y, int count = 5, uint colour = White, float strength = .5f, float height = 46) => Group(count, i =>
+        Lights.Puff(colour, time =>
+        {
+            float rise = Loop(time, 2.2f, i / (float)count);
+            return Stance.Sized(x + MathF.Sin(rise * 5 + i) * 5, y - rise * height, .35f + rise * .8f, 0, strength * Swell(rise));
+        }));
+
+    /// <summary>Pollen or embers that drift up through a room.</summary>
+    public static Joint Motes(int count, uint colour) => Group(count, i =>
+    {
+        float home = 56 + Scatter.Of(i * 3) * 510;
+        return Lights.Glow(3.4f + Scatter.Of(i) * 3, colour, time =>
+        {
+            float rise = Loop(time, 5 + Scatter.Of(i) * 4, Scatter.Of(i * 7));
+            return (home + Wave(time, 1, 6, i), 140 - rise * 100, .9f * Swell(rise));
+        });
+    });
+
+    /// <summary>Light and cone of a ceiling lamp.</summary>
+    public static Joint LampLight(float x, float y, uint colour, float width = 175)
+    {
+        return Joint.Group(
+        Lights.Cone(x, y, width, 118, colour, time => .5f * Flicker(time)),
+            Lights.Glow(x, y + 2, 38, 38, colour, time => .55f * Flicker(time)));
+        float Flicker(double time) => .93f + Wave(time, 7, .07f, x);
+    }
+
+    public static Joint Group(int count, Func<int, Joint> piece) => Joint.Group([.. Enumerable.Range(0, count).Select(piece)]);
+}

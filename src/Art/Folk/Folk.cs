@@ -1,0 +1,68 @@
+namespace BrakmorTolvin.Art;
+
+/// <summary>A survivor in a space suit, 88 units tall and looking to the right. The feet are at 0, 0; a negative scale across turns it around.</summary>
+public static class Folk
+{
+    // Higher arms would cover the face.
+    private const float HighestArm = -62;
+
+    /// <param name="held">What the front hand holds, upright; its origin is the hand.</param>
+    public static Joint Figure(FolkLook look, FolkGesture gesture, Joint? held = null)
+    {
+        Picture arm = FolkBody.Arm(look.Suit);
+        Picture leg = FolkBody.Leg(look.Suit);
+        List<Joint> pieces = [Lights.Shadow(4, 1, 33, 8, .7f)];
+        if (look.Glows)
+        {
+            pieces.Add(Lights.Glow(0, -45, 72, 72, 0x7CFF5A, time => .35f + Wave(time, 3, .08f)));
+        }
+        pieces.Add(new(arm, time => new(-13, -49 + Breath(time) * .5f, gesture.BackArm(time))));
+        if (look.ExtraArms)
+        {
+            pieces.Add(new(arm, time => new(-15, -40 + Breath(time) * .5f, gesture.BackArm(time) + 38)));
+        }
+        pieces.Add(new(leg, new Stance(-8.5f, -3)));
+        pieces.Add(new(leg, new Stance(7.5f, -2)));
+        pieces.Add(new(FolkBody.Body(look.Suit), time => new(0, -17, 0, 1 + Breath(time) * .012f, 1 - Breath(time) * .018f)));
+        pieces.Add(new(FolkHead.Picture(look), time => new(2, -60 + Breath(time) * .9f, Breath(time) * 1.2f)));
+        if (look.ExtraArms)
+        {
+            pieces.Add(new(arm, time => new(14, -40 + Breath(time) * .5f, FrontArm(time) - 42)));
+        }
+        if (held is not null)
+        {
+            pieces.Add(new(null, Hand, held));
+        }
+        pieces.Add(new(arm, time => new(15, ShoulderY(time), FrontArm(time))));
+        return Joint.Group(pieces);
+
+        float Breath(double time) => Wave(time, 2.6f, 1, gesture.Phase);
+        float ShoulderY(double time) => -41 + Breath(time) * .6f;
+        float FrontArm(double time) => MathF.Max(gesture.FrontArm(time), HighestArm);
+        Stance Hand(double time)
+        {
+            var (sin, cos) = MathF.SinCos(FrontArm(time) * MathF.PI / 180);
+            return new(15 - sin * 21, ShoulderY(time) + cos * 21);
+        }
+    }
+
+    /// <summary>The flat shadow of somebody who is not found yet.</summary>
+    public static Picture Silhouette(FolkLook look, uint colour) => Recipes.Picture($"folk.silhouette.{FolkHead.Key(look)}.{colour:x}", new(-56, -126, 56, 12), brush =>
+    {
+        using SKColorFilter flat = SKColorFilter.CreateBlendMode(Skia(colour), SKBlendMode.SrcIn);
+        using var layer = new SKPaint { ColorFilter = flat };
+        brush.Canvas.SaveLayer(layer);
+        PaintStanding(brush, look);
+        brush.Canvas.Restore();
+    });
+
+    private static void PaintStanding(Brush brush, FolkLook look)
+    {
+        brush.At(-13, -49, () => FolkBody.PaintArm(brush, look.Suit), 1, 24);
+        brush.At(-8.5f, -3, () => FolkBody.PaintLeg(brush, look.Suit));
+        brush.At(7.5f, -2, () => FolkBody.PaintLeg(brush, look.Suit));
+        brush.At(0, -17, () => FolkBody.PaintBody(brush, look.Suit));
+        brush.At(2, -60, () => FolkHead.Paint(brush, look));
+        brush.At(15, -41, () => FolkBody.PaintArm(brush, look.Suit), 1, -34);
+    }
+}

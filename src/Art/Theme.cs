@@ -1,0 +1,140 @@
+namespace BrakmorTolvin.Art;
+
+/// <summary>Every colour, type size and measure that screens share, in design units on a page of 720 x 1280. Colours are 0xRRGGBB.</summary>
+public static class Theme
+{
+    // ---- colours
+
+    public const uint Ink = 0x3B2354;
+    public const uint Plum = 0x3D2A66;
+    public const uint DeepPlum = 0x241640;
+    public const uint Cream = 0xFFF2E4;
+    public const uint Sand = 0xEAD6BC;
+    public const uint DarkSand = 0xD9C4AC;
+    public const uint MutedText = 0x7A6390;
+
+    /// <summary>The one main action of a decision.</summary>
+    public const uint Green = 0x4CC93F;
+    /// <summary>The harmless other action.</summary>
+    public const uint Purple = 0x7A5FC0;
+    /// <summary>No, close, and the end of the world.</summary>
+    public const uint Red = 0xF0414E;
+    /// <summary>Selected tabs, and bars of gold and chests.</summary>
+    public const uint Amber = 0xFFB52E;
+    /// <summary>Bars of time and of what is running.</summary>
+    public const uint Blue = 0x3FA0F0;
+    /// <summary>What cannot be had yet.</summary>
+    public const uint Grey = 0xA99FBA;
+    public const uint Launcher = 0x6A4FB0;
+    public const uint TitleBar = 0x6A4FB8;
+    public const uint LevelBar = 0x3FB8F5;
+    public const uint CycleBar = 0xFFA42E;
+
+    public const uint GainOnDark = 0x9FF07A;
+    public const uint GainOnCream = 0x2E9A3A;
+    public const uint GoldOnCream = 0xB5650A;
+    public const uint GoldOnDark = 0xFFE784;
+
+    /// <summary>A card whose reward can be collected, and its edge.</summary>
+    public const uint ReadyCard = 0xFFF6C8;
+    public const uint ReadyEdge = 0xFFC52E;
+
+    public const uint Bronze = 0xE08A50;
+    public const uint Silver = 0xC4D2EC;
+    public const uint Gold = 0xFFC928;
+    public const uint Platinum = 0xA8F4F4;
+
+    /// <summary>How much the game is darkened under a popup.</summary>
+    public const float Dim = .68f;
+
+    /// <summary>The dark tone that rims a text on a coloured button.</summary>
+    public static uint RimOf(uint colour) => colour switch
+    {
+        Green => 0x14602A,
+        Red => 0x6A1020,
+        Purple or TitleBar => 0x2A1648,
+        Amber => 0x8A4A0A,
+        Blue => 0x1A3A7A,
+        Grey => 0x5A4E70,
+        _ => Dark(colour, .7f),
+    };
+
+    public static uint MetalColour(Metal metal) => metal switch
+    {
+        Metal.Silver => Silver,
+        Metal.Gold => Gold,
+        Metal.Platinum => Platinum,
+        _ => Bronze,
+    };
+
+    /// <summary>Type sizes, all in Quicksand Bold.</summary>
+    public static class Type
+    {
+        public const float Cash = 46;
+        public const float Title = 36;
+        public const float Price = 23;
+        public const float Name = 21;
+        public const float Body = 17;
+        public const float Smallest = 14;
+
+        /// <summary>A round stroke that thickens the letters, as a share of their size.</summary>
+        public const float Thickening = .05f;
+
+        /// <summary>Width of the dark rim around a text on colour.</summary>
+        public static float Rim(float size) => MathF.Max(1.6f, size * .095f);
+    }
+
+    /// <summary>The page and what stays in place on it.</summary>
+    public static class Page
+    {
+        public const float Width = 720;
+        public const float Height = 1280;
+        public const float Margin = 12;
+
+        /// <summary>Top of the dock with the launchers.</summary>
+        public const float DockTop = 1170;
+
+        /// <summary>Bottom of the header when the list of rooms is at its top, and when it is scrolled.</summary>
+        public const float TallHeader = 292;
+        public const float ShortHeader = 226;
+    }
+
+    public static class Radius
+    {
+        public const float Popup = 34;
+        public const float Dock = 22;
+        public const float Card = 20;
+        public const float Button = 17;
+    }
+
+    public static class Button
+    {
+        /// <summary>The visible lower edge.</summary>
+        public const float Lip = 6;
+        /// <summary>How far a pressed button sinks.</summary>
+        public const float Press = 4;
+        public const float LeastTouchHeight = 44;
+    }
+
+    /// <summary>A room and its card. Places are measured from the room's top left corner.</summary>
+    public static class Room
+    {
+        public const float Left = 45;
+        public const float Width = 630;
+        public const float Height = 176;
+        /// <summary>From one room to the next.</summary>
+        public const float Pitch = 288;
+        public const float CardTop = 170;
+        public const float CardHeight = 82;
+        /// <summary>From the header's bottom to the first room.</summary>
+        public const float FirstGap = 46;
+        public const float FirstTop = Page.TallHeader + FirstGap;
+
+        /// <summary>The back wall in the room's perspective.</summary>
+        public const float WallLeft = 46;
+        public const float WallRight = 584;
+        public const float WallTop = 24;
+        public const float WallBottom = 122;
+        public const float WallWidth = WallRight - WallLeft;
+    }
+}

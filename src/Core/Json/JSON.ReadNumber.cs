@@ -1,0 +1,109 @@
+using System.Globalization;
+
+namespace BrakmorTolvin.Core;
+
+public static partial class JSON
+{
+    private ref partial struct StringIterator
+    {
+        private const int ExactDigits = 15;
+
+        private static readonly object[] s_smallNumbers = [.. Enumerable.Range(0, 256).Select(n => (object)(long)n)];
+
+        /// <summary>Every power of ten that a double holds exactly.</summary>
+        private static readonly double[] s_powersOfTen = [.. Enumerable.Range(0, 23).Select(n => double.Parse($"1e{n}"))];
+
+        /// <summary>A long, wrapping around on overflow, or a double when the text has a point or an exponent.</summary>
+        public object ReadNumber()
+        {
+            var rest = Rest;
+            var negative = rest[0] == '-';
+            var index = negative ? 1 : 0;
+            var value = 0L;
+            for (; index < rest.Length && rest[index] - (uint)'0' <= 9; index++)
+            {
+                value = (value * 10) + (rest[index] - '0');
+            }
+
+            if (index < rest.Length && rest[index] is not ((byte)',' or (byte)'}' or (byte)']'))
+            {
+                if (rest[index] == '.')
+                {
+                    return ReadDouble(rest);
+                }
+
+                var word = Word();
+                if (IsSpecialNumber(word))
+                {
+                    m_currentIndex += word.Length;
+                    return word[^1] == 'N' ? double.NaN : negative ? double.NegativeInfinity : double.PositiveInfinity;
+                }
+
+                if (word.IndexOfAny(".eE"u8) >= 0)
+                {
+                    return ReadDouble(word);
+                }
+            }
+
+            m_currentIndex += index;
+            return negative ? -value : value < s_smallNumbers.Length && value >= 0 ? s_smallNumbers[value] : value;
+        }
+
+        private static bool IsSpecialNumber(ReadOnlySpan<byte> word) =>
+            word.SequenceEqual("NaN"u8) || word.SequenceEqual("Infinity"u8) || word.SequenceEqual("-Infinity"u8);
+
+        private static int SkipDigits(ReadOnlySpan<byte> text, int index)
+        {
+            while (index < text.Length && text[index] - (uint)'0' <= 9)
+            {
+                index++;
+            }
+
+            return index;
+        }
+
+        /// <summary>Reads the longest leading part of the word that is a number and leaves the rest.</summary>
+        private double ReadDouble(ReadOnlySpan<byte> word)
+        {
+            var start = word[0] == '-' ? 1 : 0;
+            var point = SkipDigits(word, start);
+            var end = point < word.Length && word[point] == '.' ? SkipDigits(word, point + 1) : point;
+            var digits = end > point ? end - start - 1 : end - start;
+            if (digits == 0)
+            {
+                // Only the sign is taken, so that the junk behind it ends the container.
+                m_currentIndex++;
+                return double.NaN;
+            }
+
+            var length = end;
+            if (end < word.Length && (word[end] | 0x20) == 'e')
+            {
+                var exponent = end + 1 < word.Length && word[end + 1] is (byte)'+' or (byte)'-' ? end + 2 : end + 1;
+                var exponentEnd = SkipDigits(word, exponent);
+                length = exponentEnd > exponent ? exponentEnd : end;
+            }
+
+            m_currentIndex += length;
+            return length == end && digits <= ExactDigits
+                ? ShortDecimal(word[start..end], Math.Max(0, end - point - 1), start > 0)
+                : double.Parse(word[..length], NumberStyles.Float, CultureInfo.InvariantCulture);
+        }
+
+        /// <summary>Both operands are exact, so the one division rounds correctly.</summary>
+        private static double ShortDecimal(ReadOnlySpan<byte> digits, int decimals, bool negative)
+        {
+            var mantissa = 0L;
+            foreach (var digit in digits)
+            {
+                if (digit != '.')
+                {
+                    mantissa = (mantissa * 10) + (digit - '0');
+                }
+            }
+
+            var value = mantissa / s_powersOfTen[decimals];
+            return negative ? -value : value;
+        }
+    }
+}

@@ -1,0 +1,96 @@
+using System.Buffers;
+
+namespace BrakmorTolvin.Core;
+
+public static partial class JSON
+{
+    private partial struct Serialiser
+    {
+        private static readonly SearchValues<char> s_printableAscii = SearchValues.Create(
+            [.. Enumerable.Range(' ', '~' - ' ' + 1).Select(c => (char)c).Where(c => c is not '"' and not '\\')]);
+
+        private static readonly SearchValues<char> s_escapedOrSurrogate = SearchValues.Create(
+            [.. "\"\\\b\t\n\f\r", .. Enumerable.Range(0xD800, 0x800).Select(c => (char)c)]);
+
+        private void SerialiseString(ReadOnlySpan<char> text)
+        {
+            m_stringBuilder.AddCharacter((byte)'"');
+            while (!text.IsEmpty)
+            {
+                var plain = m_reEncodeCharacters
+                    ? text.IndexOfAnyExcept(s_printableAscii)
+                    : text.IndexOfAny(s_escapedOrSurrogate);
+                if (plain < 0)
+                {
+                    m_stringBuilder.AddStringSlow(text);
+                    break;
+                }
+
+                m_stringBuilder.AddStringSlow(text[..plain]);
+                text = text[(plain + SerialiseSpecial(text[plain..]))..];
+            }
+
+            m_stringBuilder.AddCharacter((byte)'"');
+        }
+
+        /// <summary>Writes the first character of the text, which can't stand as it is, and returns its length.</summary>
+        private int SerialiseSpecial(ReadOnlySpan<char> text)
+        {
+            var first = text[0];
+            var escape = first switch
+            {
+                '"' => "\\\""u8,
+                '\\' => "\\\\"u8,
+                '\b' => "\\b"u8,
+                '\t' => "\\t"u8,
+                '\n' => "\\n"u8,
+                '\f' => "\\f"u8,
+                '\r' => "\\r"u8,
+                _ => [],
+            };
+            if (!escape.IsEmpty)
+            {
+                m_stringBuilder.AddString(escape);
+                return 1;
+            }
+
+            if (!char.IsSurrogate(first))
+            {
+                SerialiseUnit(first);
+                return 1;
+            }
+
+            if (text.Length == 1)
+            {
+                // Half a character at the end is what is left of a text that was cut to a length.
+                return 1;
+            }
+
+            if (!char.IsSurrogatePair(first, text[1]))
+            {
+                throw new ArgumentException("The text holds half a surrogate pair.");
+            }
+
+            if (m_reEncodeCharacters)
+            {
+                SerialiseUnit(first);
+                SerialiseUnit(text[1]);
+            }
+            else
+            {
+                m_stringBuilder.AddCharacter((uint)char.ConvertToUtf32(first, text[1]));
+            }
+
+            return 2;
+        }
+
+        private void SerialiseUnit(char unit)
+        {
+            m_stringBuilder.AddString("\\u"u8);
+            for (var shift = 12; shift >= 0; shift -= 4)
+            {
+                m_stringBuilder.AddCharacter("0123456789abcdef"u8[(unit >> shift) & 0xF]);
+            }
+        }
+    }
+}

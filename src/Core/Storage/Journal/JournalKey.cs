@@ -1,0 +1,58 @@
+using System.Security.Cryptography;
+
+namespace BrakmorTolvin.Core;
+
+/// <summary>
+/// The key of the journal's hashes: random, made once per install and readable by the user alone. A journal whose key
+/// was lost is still read, and gets the new key.
+/// </summary>
+internal static class JournalKey
+{
+    private const int SIZE = 11;
+
+    public static byte[] LoadOrCreate(string path)
+    {
+        try
+        {
+            if (File.Exists(path) && File.ReadAllBytes(path) is { Length: SIZE } present)
+            {
+                return present;
+            }
+        }
+        catch (Exception e) when (SafeFile.IsFileError(e))
+        {
+            Log.Warning(DebugJournal.JournalCategory, "The journal's key can't be read: {0}", e.Message);
+        }
+
+        var key = RandomNumberGenerator.GetBytes(SIZE);
+        try
+        {
+            Save(path, key);
+        }
+        catch (Exception e) when (SafeFile.IsFileError(e))
+        {
+            Log.Warning(DebugJournal.JournalCategory, "The journal's key can't be kept: {0}", e.Message);
+        }
+
+        return key;
+    }
+
+    private static void Save(string path, byte[] key)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
+        if (!OperatingSystem.IsWindows())
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+
+        var temporary = path + ".tmp";
+        File.Delete(temporary);
+        using (var file = new FileStream(temporary, options))
+        {
+            file.Write(key);
+            file.Flush(flushToDisk: true);
+        }
+
+        File.Move(temporary, path, overwrite: true);
+    }
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+using Microsoft.Win32.SafeHandles;
+
+namespace BrakmorTolvin.Core;
+
+/// <summary>The steps by which both stores replace a file and keep a damaged one, without a moment of loss.</summary>
+internal static class SafeFile
+{
+    private const int DAMAGED_FILES_KEPT = 3;
+
+    /// <summary>Whether the file system refused something. Too large a file is an argument error.</summary>
+    public static bool IsFileError(Exception e) =>
+        e is IOException or UnauthorizedAccessException or ArgumentOutOfRangeException;
+
+    /// <summary>
+    /// Puts <paramref name="source"/> in the place of <paramref name="destination"/>, whose old content stays under
+    /// the name <paramref name="kept"/>. When it fails, the destination is what it was.
+    /// </summary>
+    public static void Replace(string source, string destination, string kept)
+    {
+        if (!File.Exists(destination))
+        {
+            File.Move(source, destination);
+            return;
+        }
+
+        try
+        {
+            File.Replace(source, destination, kept, ignoreMetadataErrors: true);
+        }
+        catch (Exception e) when (IsFileError(e) && !File.Exists(destination) && File.Exists(kept))
+        {
+            File.Move(kept, destination);
+            throw;
+        }
+    }
+
+    /// <summary>
+    /// Puts off the work of deleting the file's content until the handle is closed. Windows would put off the
+    /// name's deletion too, so there is none.
+    /// </summary>
+    public static SafeFileHandle? HoldContent(string path)
+    {
+        try
+        {
+            return File.Exists(path) && !OperatingSystem.IsWindows() ? File.OpenHandle(path) : null;
+        }
+        catch (Exception e) when (IsFileError(e))
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Waits until the file, and its name if it was just renamed, are on the storage device.</summary>
+    public static void Sync(string path)
+    {
+        using var file = File.OpenHandle(
+            path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+        RandomAccess.FlushToDisk(file);
+    }
+
+    /// <summary>A free name beside <paramref name="path"/> for its damaged content.</summary>
+    public static string NameForDamaged(string path)
+    {
+        var time = DateTime.UtcNow.ToString("yyyyMMdd-HHmmss-fffffff", CultureInfo.InvariantCulture);
+        var name = $"{path}.damaged-{time}";
+        while (File.Exists(name))
+        {
+            name += "x";
+        }
+
+        return name;
+    }
+
+    /// <summary>Deletes all but the newest damaged files beside <paramref name="path"/>.</summary>
+    public static void PruneDamaged(string path)
+    {
+        try
+        {
+            var files = Directory.GetFiles(Path.GetDirectoryName(path)!, Path.GetFileName(path) + ".damaged-*");
+            Array.Sort(files, StringComparer.Ordinal);
+            foreach (var old in files.SkipLast(DAMAGED_FILES_KEPT))
+            {
+                File.Delete(old);
+            }
+        }
+        catch (Exception e) when (IsFileError(e))
+        {
+            Log.Info(LogID.CORE, "Old damaged files stay: {0}", e.Message);
+        }
+    }
+}

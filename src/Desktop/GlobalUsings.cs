@@ -1,0 +1,2 @@
+global using BrakmorTolvin.Engine;
+global using Material = BrakmorTolvin.Engine.Material;

@@ -1,0 +1,216 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace BrakmorTolvin.Desktop;
+
+/// <summary>Draws the engine's frames through OpenGL.</summary>
+internal sealed unsafe class GraphicsDevice : IGraphicsDevice
+{
+    private const int Nearest = 0x2600;
+    private const int Linear = 0x2601;
+
+    private static readonly Material s_plain = new("sprite");
+
+    // A buffer that the card may still be reading from the last frame is not written to.
+    private readonly QuadBuffer[] m_buffers = [new(), new(), new()];
+    private readonly Dictionary<string, GpuProgram?> m_programs = [];
+    private readonly Dictionary<Texture, (uint Frame, uint Stencil)> m_targets = [];
+    private int m_frame;
+
+    public void Create(Texture texture)
+    {
+        texture.Id = Rlgl.LoadTexture(null, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        if (texture.Id == 0)
+        {
+            throw new InvalidOperationException($"The graphics card has no room for a texture of {texture.Width} x {texture.Height}.");
+        }
+
+        const int MagFilter = 0x2800;
+        const int MinFilter = 0x2801;
+        Rlgl.TextureParameters(texture.Id, MagFilter, texture.IsTarget ? Nearest : Linear);
+        Rlgl.TextureParameters(texture.Id, MinFilter, Linear);
+        if (texture.IsTarget)
+        {
+            uint frame = Rlgl.LoadFramebuffer();
+            Rlgl.FramebufferAttach(frame, texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+            Rlgl.EnableFramebuffer(frame);
+            m_targets.Add(texture, (frame, GpuStencil.Attach(texture.Width, texture.Height)));
+            Rlgl.DisableFramebuffer();
+        }
+    }
+
+    public void Write(Texture texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
+    {
+        fixed (byte* first = rgba)
+        {
+            Rlgl.UpdateTexture(texture.Id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, first);
+        }
+    }
+
+    public void Free(Texture texture)
+    {
+        if (m_targets.Remove(texture, out (uint Frame, uint Stencil) target))
+        {
+            Rlgl.UnloadFramebuffer(target.Frame);
+            GpuStencil.Free(target.Stencil);
+        }
+
+        Rlgl.UnloadTexture(texture.Id);
+        texture.Id = 0;
+    }
+
+    public void Draw(DrawList list)
+    {
+        SetTarget(null);
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        if (UsesStencil(list))
+        {
+            GpuStencil.Clear();
+        }
+
+        QuadBuffer buffer = m_buffers[m_frame++ % m_buffers.Length];
+        buffer.Write(list.Vertices);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.EnableScissorTest();
+        Rlgl.ActiveTextureSlot(0);
+
+        Texture? target = null;
+        Material? material = null;
+        Stencil stencil = default;
+        foreach (ref readonly DrawCommand command in list.Commands)
+        {
+            if (command.State.Target != target)
+            {
+                target = command.State.Target;
+                material = null;
+                SetTarget(target);
+            }
+
+            Material wanted = command.State.Material ?? s_plain;
+            if (wanted != material)
+            {
+                if (FindProgram(wanted) is not { } program)
+                {
+                    continue;
+                }
+
+                material = wanted;
+                program.Use(target is null
+                    ? new Vector4(2 / Screen.Size.X, -2 / Screen.Size.Y, -1, 1)
+                    : new Vector4(2f / target.Width, 2f / target.Height, -1, -1));
+                program.Set(wanted);
+            }
+
+            if (command.State.Stencil != stencil)
+            {
+                stencil = command.State.Stencil;
+                Apply(stencil);
+            }
+
+            if (Clip(command.State.Clip, target))
+            {
+                Rlgl.EnableTexture(command.Texture.Id);
+                buffer.Draw(command.FirstQuad, command.QuadCount);
+            }
+        }
+
+        if (!stencil.IsOff)
+        {
+            Apply(default);
+        }
+
+        SetTarget(null);
+        Rlgl.DisableScissorTest();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+    }
+
+    public byte[] Read(Texture? source)
+    {
+        int width = source?.Width ?? (int)Screen.Size.X;
+        int height = source?.Height ?? (int)Screen.Size.Y;
+        byte* pixels = source is null
+            ? Rlgl.ReadScreenPixels(width, height)
+            : (byte*)Rlgl.ReadTexturePixels(source.Id, width, height, PixelFormat.UncompressedR8G8B8A8);
+        byte[] copy = new ReadOnlySpan<byte>(pixels, width * height * 4).ToArray();
+        Raylib.MemFree(pixels);
+        return copy;
+    }
+
+    private static bool UsesStencil(DrawList list)
+    {
+        foreach (ref readonly DrawCommand command in list.Commands)
+        {
+            if (!command.State.Stencil.IsOff)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>Draws to the window, or to a texture that is emptied first.</summary>
+    private void SetTarget(Texture? target)
+    {
+        if (target is null)
+        {
+            Rlgl.DisableFramebuffer();
+            Rlgl.Viewport(0, 0, (int)Screen.Size.X, (int)Screen.Size.Y);
+            return;
+        }
+
+        Rlgl.EnableFramebuffer(m_targets[target].Frame);
+        Rlgl.Viewport(0, 0, target.Width, target.Height);
+        Rlgl.DisableScissorTest();
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        GpuStencil.Clear();
+        Rlgl.EnableScissorTest();
+    }
+
+    private static void Apply(Stencil stencil)
+    {
+        GpuStencil.Apply(stencil);
+        bool shows = !stencil.HidesColour;
+        Rlgl.ColorMask(shows, shows, shows, shows);
+    }
+
+    private static bool Clip(in Box box, Texture? target)
+    {
+        int left = (int)MathF.Round(box.Left);
+        int top = (int)MathF.Round(box.Top);
+        int width = (int)MathF.Round(box.Right) - left;
+        int height = (int)MathF.Round(box.Bottom) - top;
+        if (width <= 0 || height <= 0)
+        {
+            return false;
+        }
+
+        Rlgl.Scissor(left, target is null ? (int)Screen.Size.Y - top - height : top, width, height);
+        return true;
+    }
+
+    /// <summary>Null for a shader that can't be built; that is reported once, and its quads stay unseen.</summary>
+    private GpuProgram? FindProgram(Material material)
+    {
+        ref GpuProgram? program = ref CollectionsMarshal.GetValueRefOrAddDefault(m_programs, material.Variant, out bool isKnown);
+        if (!isKnown)
+        {
+            try
+            {
+                program = new GpuProgram(material.Shader, material.Keywords);
+            }
+            catch (Exception exception) when (exception is InvalidOperationException or IOException)
+            {
+                Faults.Report(exception, "Graphics");
+            }
+        }
+
+        return program;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Globalization;
+using BrakmorTolvin.Core;
+using BrakmorTolvin.Desktop;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+
+Options options;
+try
+{
+    options = Options.Parse(args);
+}
+catch (ArgumentException exception)
+{
+    Console.Error.WriteLine(exception.Message);
+    Console.Error.WriteLine(Options.Help);
+    return 2;
+}
+
+if (options.ShowsHelp)
+{
+    Console.WriteLine(Options.Help);
+    return 0;
+}
+
+if (options.DataFolder is { } folder)
+{
+    DataFolder.Path = folder;
+}
+
+try
+{
+    Run();
+    return 0;
+}
+catch (StartUpException exception)
+{
+    Console.Error.WriteLine(exception.Message);
+    return 1;
+}
+catch (Exception exception)
+{
+    Console.Error.WriteLine(CrashLog.Write(exception));
+    return 1;
+}
+
+void Run()
+{
+    if (!DataFolderLock.TryTake())
+    {
+        throw new StartUpException("Brakmor Tolvin is already running.");
+    }
+
+    using var signals = new EndSignals();
+    using var window = new GameWindow();
+    MainLoop.Start();
+    Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
+    InputSource.Connect();
+    Sound.Open(new SoundDevice());
+    Composer.Compose();
+    Scenes.Load("Game");
+    if (options.Screenshot is { } file)
+    {
+        SaveScreenshot(file, options.ScreenshotAfter).Forget();
+    }
+
+    window.RunFrame();
+    window.Show();
+    while (!window.IsCloseWanted && !signals.IsEndWanted)
+    {
+        window.RunFrame();
+    }
+
+    signals.StartCountdown();
+    MainLoop.Quit();
+    Preferences.Save();
+    MainLoop.Stop();
+
+    async Task SaveScreenshot(string path, double after)
+    {
+        try
+        {
+            await Wait.RealSeconds(after);
+            File.WriteAllBytes(path, (await Screenshot.Take()).ToPng());
+        }
+        finally
+        {
+            signals.End();
+        }
+    }
+}

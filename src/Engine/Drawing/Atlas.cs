@@ -1,0 +1,247 @@
+using System.Buffers;
+
+namespace BrakmorTolvin.Engine;
+
+/// <summary>
+/// Holds the painted pictures and letters in a growing set of textures. A picture is painted for the window's scale when it is
+/// first needed, and anew when that scale changes; until the new one is ready the old one is shown.
+/// </summary>
+public static class Atlas
+{
+    /// <summary>How many bytes one frame may send to the graphics card, so that it isn't held up.</summary>
+    private const int BytesPerFrame = 6 << 20;
+
+    /// <summary>A window that is being dragged to another size is left alone until it has rested for this many seconds.</summary>
+    private const double RestBeforeRescale = 0.2;
+
+    private static readonly Dictionary<string, BakedPicture> s_pictures = new(StringComparer.Ordinal);
+    private static readonly List<AtlasPage> s_pages = [];
+    private static float s_scale = 1;
+    private static float s_nextScale = 1;
+    private static double s_scaleChanged;
+
+    /// <summary>Paints every picture inside the call that needs it, for tests and tools.</summary>
+    public static bool PaintsAtOnce { get; set; }
+
+    public static int PageCount => s_pages.Count;
+
+    /// <summary>Rises whenever a picture has come in, so that images of the screen know when they are out of date.</summary>
+    internal static int Arrivals { get; private set; }
+
+    /// <summary>Paints pictures in the background; done when all can be shown. Progress runs from 0 to 1.</summary>
+    public static async Task Preload(IEnumerable<Picture> pictures, IProgress<float>? progress = null, CancellationToken cancellation = default)
+    {
+        BakedPicture[] items = [.. pictures.Select(Request)];
+        while (true)
+        {
+            int ready = items.Count(static item => item.Region is not null || item.HasFailed || item.IsFreed);
+            progress?.Report(items.Length == 0 ? 1 : ready / (float)items.Length);
+            if (ready == items.Length)
+            {
+                return;
+            }
+
+            await Wait.NextFrame(cancellation);
+        }
+    }
+
+    /// <summary>Forgets all pictures of a group; one that is drawn again is painted again.</summary>
+    public static void Free(string group)
+    {
+        foreach (BakedPicture item in s_pictures.Values.Where(item => item.Picture.Page == group).ToArray())
+        {
+            s_pictures.Remove(item.Picture.Name);
+            item.IsFreed = true;
+            Free(item.Region);
+        }
+    }
+
+    /// <summary>Puts pixels into the atlas: four premultiplied RGBA bytes each, or one byte of alpha for white.</summary>
+    public static Region AddBitmap(int width, int height, ReadOnlySpan<byte> pixels, string group = "")
+    {
+        const int Margin = AtlasPage.Margin;
+        int fullWidth = width + 2 * Margin;
+        int size = fullWidth * (height + 2 * Margin) * 4;
+        byte[] buffer = ArrayPool<byte>.Shared.Rent(size);
+        buffer.AsSpan(0, size).Clear();
+        bool isAlpha = pixels.Length == width * height;
+        for (int y = 0; y < height; y++)
+        {
+            Span<byte> row = buffer.AsSpan(((y + Margin) * fullWidth + Margin) * 4, width * 4);
+            if (!isAlpha)
+            {
+                pixels.Slice(y * width * 4, width * 4).CopyTo(row);
+                continue;
+            }
+
+            for (int x = 0; x < width; x++)
+            {
+                row.Slice(x * 4, 4).Fill(pixels[y * width + x]);
+            }
+        }
+
+        Region region = Place(group, fullWidth, height + 2 * Margin, buffer, Margin);
+        ArrayPool<byte>.Shared.Return(buffer);
+        return region;
+    }
+
+    public static void Free(Region? region)
+    {
+        if (region is null)
+        {
+            return;
+        }
+
+        region.Page.Used--;
+        if (region.Page.Used == 0)
+        {
+            s_pages.Remove(region.Page);
+            region.Page.Texture.Dispose();
+        }
+    }
+
+    /// <summary>The picture's place, or null while it has none. Asking for it is what gets it painted.</summary>
+    internal static BakedPicture? Find(Picture picture)
+    {
+        BakedPicture item = picture.Baked is { IsFreed: false } known ? known : Request(picture);
+        return item.Region is null ? null : item;
+    }
+
+    /// <summary>Brings finished pictures to the graphics card, as many as one frame can bear.</summary>
+    internal static void Update()
+    {
+        FollowWindow();
+        for (int bytes = 0; bytes < BytesPerFrame && PicturePainter.TryTake(out Painting painting);)
+        {
+            bytes += painting.Width * painting.Height * 4;
+            Take(painting);
+        }
+    }
+
+    /// <summary>Forgets everything, as before the first picture.</summary>
+    internal static void Clear()
+    {
+        foreach (BakedPicture item in s_pictures.Values)
+        {
+            item.IsFreed = true;
+        }
+
+        s_pictures.Clear();
+        foreach (AtlasPage page in s_pages)
+        {
+            page.Texture.Dispose();
+        }
+
+        s_pages.Clear();
+        PaintsAtOnce = false;
+    }
+
+    private static BakedPicture Request(Picture picture)
+    {
+        if (!s_pictures.TryGetValue(picture.Name, out BakedPicture? item))
+        {
+            if (s_pictures.Count == 0)
+            {
+                s_scale = s_nextScale = Screen.Scale;
+            }
+
+            s_pictures.Add(picture.Name, item = new BakedPicture(picture));
+            Paint(item);
+        }
+
+        picture.Baked = item;
+        return item;
+    }
+
+    private static void Paint(BakedPicture item)
+    {
+        if (PaintsAtOnce)
+        {
+            Take(PicturePainter.Paint(item, s_scale));
+        }
+        else if (!item.IsQueued)
+        {
+            item.IsQueued = true;
+            PicturePainter.Queue(item, s_scale);
+        }
+    }
+
+    private static void Take(in Painting painting)
+    {
+        BakedPicture item = painting.Item;
+        item.IsQueued = false;
+        if (painting.Error is { } error)
+        {
+            item.HasFailed = true;
+            Faults.Report(error, $"Picture \"{item.Picture.Name}\"");
+        }
+        else if (!item.IsFreed)
+        {
+            Region? old = item.Region;
+            item.Region = Place(item.Picture.Page, painting.Width, painting.Height, painting.Pixels, 0);
+            item.Scale = painting.Scale;
+            item.Area = new Box(painting.Left, painting.Top, painting.Left + painting.Width, painting.Top + painting.Height).Scaled(1 / painting.Scale);
+            Free(old);
+            Arrivals++;
+        }
+
+        ArrayPool<byte>.Shared.Return(painting.Pixels);
+        if (painting.WindowScale != s_scale && !item.IsFreed && !item.HasFailed)
+        {
+            Paint(item);
+        }
+    }
+
+    private static Region Place(string group, int width, int height, byte[] pixels, int inset)
+    {
+        (AtlasPage page, int x, int y) = FindRoom(group, width, height);
+        page.Used++;
+        page.Texture.Write(x, y, width, height, pixels.AsSpan(0, width * height * 4));
+        return new Region(page, x + inset, y + inset, width - 2 * inset, height - 2 * inset);
+    }
+
+    private static (AtlasPage Page, int X, int Y) FindRoom(string group, int width, int height)
+    {
+        foreach (AtlasPage page in s_pages)
+        {
+            if (!page.IsClosed && page.Group == group && page.Place(width, height) is { } place)
+            {
+                return (page, place.X, place.Y);
+            }
+        }
+
+        var added = new AtlasPage(group);
+        s_pages.Add(added);
+        (int x, int y) = added.Place(width, height) ?? throw new ArgumentException($"{width} x {height} pixels don't fit into an atlas page.");
+        return (added, x, y);
+    }
+
+    private static void FollowWindow()
+    {
+        if (s_nextScale != Screen.Scale)
+        {
+            s_nextScale = Screen.Scale;
+            s_scaleChanged = Time.UnscaledNow;
+        }
+
+        if (s_scale == s_nextScale || Time.UnscaledNow - s_scaleChanged < RestBeforeRescale && !PaintsAtOnce)
+        {
+            return;
+        }
+
+        // The old pages empty themselves while new ones fill, instead of both mixing.
+        s_scale = s_nextScale;
+        foreach (AtlasPage page in s_pages)
+        {
+            page.IsClosed = true;
+        }
+
+        foreach (BakedPicture item in s_pictures.Values)
+        {
+            if (!item.HasFailed)
+            {
+                Paint(item);
+            }
+        }
+    }
+}

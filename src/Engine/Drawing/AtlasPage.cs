@@ -1,0 +1,63 @@
+namespace BrakmorTolvin.Engine;
+
+/// <summary>One texture of the atlas, filled in shelves of similar height.</summary>
+internal sealed class AtlasPage(string group)
+{
+    public const int Size = 2048;
+
+    /// <summary>Around every region, so that the smoothing of scaled pictures never reaches a neighbour.</summary>
+    public const int Margin = 1;
+
+    private readonly List<Shelf> m_shelves = [];
+    private int m_height;
+
+    public string Group { get; } = group;
+
+    public Texture Texture { get; } = new(Size, Size);
+
+    /// <summary>Regions that are still in use.</summary>
+    public int Used { get; set; }
+
+    /// <summary>A closed page takes nothing new, and goes when its last region does.</summary>
+    public bool IsClosed { get; set; }
+
+    /// <summary>Finds room, margin included; null when the page is full.</summary>
+    public (int X, int Y)? Place(int width, int height)
+    {
+        Shelf? best = null;
+        foreach (Shelf shelf in m_shelves)
+        {
+            if (shelf.Height >= height && shelf.Width + width <= Size && (best is null || shelf.Height < best.Height))
+            {
+                best = shelf;
+            }
+        }
+
+        int newHeight = Math.Min((height + 7) / 8 * 8, Size - m_height);
+        bool fitsNew = newHeight >= height;
+        if (fitsNew && (best is null || best.Height > height + 8 + height / 4))
+        {
+            best = new Shelf(m_height, newHeight);
+            m_shelves.Add(best);
+            m_height += newHeight;
+        }
+
+        if (best is null)
+        {
+            return null;
+        }
+
+        (int X, int Y) place = (best.Width, best.Y);
+        best.Width += width;
+        return place;
+    }
+
+    private sealed class Shelf(int y, int height)
+    {
+        public int Y { get; } = y;
+
+        public int Height { get; } = height;
+
+        public int Width { get; set; }
+    }
+}

@@ -1,0 +1,22 @@
+namespace BrakmorTolvin.Engine;
+
+/// <summary>Where a picture stands in the atlas, and for which size it was painted.</summary>
+internal sealed class BakedPicture(Picture picture)
+{
+    public Picture Picture { get; } = picture;
+
+    /// <summary>Null until the picture is painted for the first time.</summary>
+    public Region? Region { get; set; }
+
+    /// <summary>The region's extent in design units, whole texels on all sides.</summary>
+    public Box Area { get; set; }
+
+    /// <summary>Texels per design unit.</summary>
+    public float Scale { get; set; }
+
+    public bool IsQueued { get; set; }
+
+    public bool IsFreed { get; set; }
+
+    public bool HasFailed { get; set; }
+}

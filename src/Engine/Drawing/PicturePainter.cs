@@ -1,0 +1,103 @@
+using System.Buffers;
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace BrakmorTolvin.Engine;
+
+/// <summary>Paints pictures on worker threads, one core left free for the game.</summary>
+internal static class PicturePainter
+{
+    private static readonly int s_mostWorkers = Math.Max(1, Environment.ProcessorCount - 1);
+    private static readonly ConcurrentQueue<(BakedPicture Item, float WindowScale)> s_waiting = new();
+    private static readonly ConcurrentQueue<Painting> s_done = new();
+    private static int s_workers;
+
+    public static void Queue(BakedPicture item, float windowScale)
+    {
+        s_waiting.Enqueue((item, windowScale));
+        StartWorker();
+    }
+
+    public static bool TryTake(out Painting painting) => s_done.TryDequeue(out painting);
+
+    public static Painting Paint(BakedPicture item, float windowScale)
+    {
+        Box bounds = item.Picture.Bounds;
+        const int Most = AtlasPage.Size - 2 * AtlasPage.Margin - 2;
+        float scale = MathF.Min(windowScale * item.Picture.Sharpness, Most / MathF.Max(bounds.Width, bounds.Height));
+
+        // The drawing's origin falls between two texels, so that neighbouring pictures with one origin fit together.
+        int left = (int)MathF.Floor(bounds.Left * scale) - AtlasPage.Margin;
+        int top = (int)MathF.Floor(bounds.Top * scale) - AtlasPage.Margin;
+        int width = (int)MathF.Ceiling(bounds.Right * scale) + AtlasPage.Margin - left;
+        int height = (int)MathF.Ceiling(bounds.Bottom * scale) + AtlasPage.Margin - top;
+        var painting = new Painting(item, windowScale, scale, left, top, width, height, ArrayPool<byte>.Shared.Rent(width * height * 4));
+        try
+        {
+            Paint(painting);
+        }
+        catch (Exception exception)
+        {
+            painting = painting with { Error = exception };
+        }
+
+        return painting;
+    }
+
+    private static unsafe void Paint(in Painting painting)
+    {
+        Picture picture = painting.Item.Picture;
+        Span<byte> pixels = painting.Pixels.AsSpan(0, painting.Width * painting.Height * 4);
+        pixels.Clear();
+        fixed (byte* start = pixels)
+        {
+            var info = new SKImageInfo(painting.Width, painting.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using SKSurface surface = SKSurface.Create(info, (IntPtr)start, info.RowBytes);
+            SKCanvas canvas = surface.Canvas;
+            canvas.ClipRect(new SKRect(AtlasPage.Margin, AtlasPage.Margin, painting.Width - AtlasPage.Margin, painting.Height - AtlasPage.Margin));
+            canvas.Translate(-painting.Left, -painting.Top);
+            canvas.Scale(painting.Scale);
+            picture.Paint(canvas);
+            canvas.Flush();
+        }
+
+        if (picture.IsLight)
+        {
+            for (int alpha = 3; alpha < pixels.Length; alpha += 4)
+            {
+                pixels[alpha] = 0;
+            }
+        }
+    }
+
+    private static void StartWorker()
+    {
+        if (Interlocked.Increment(ref s_workers) > s_mostWorkers)
+        {
+            Interlocked.Decrement(ref s_workers);
+            return;
+        }
+
+        ThreadPool.UnsafeQueueUserWorkItem(static _ => Work(), null);
+    }
+
+    private static void Work()
+    {
+        while (s_waiting.TryDequeue(out (BakedPicture Item, float WindowScale) job))
+        {
+            s_done.Enqueue(Paint(job.Item, job.WindowScale));
+        }
+
+        Interlocked.Decrement(ref s_workers);
+
+        // A picture may have been queued after the last look, when this worker still counted.
+        if (!s_waiting.IsEmpty)
+        {
+            StartWorker();
+        }
+    }
+}
+
+/// <summary>The finished pixels of a picture. The left and top edge are counted in texels from the drawing's origin.</summary>
+internal readonly record struct Painting(
+    BakedPicture Item, float WindowScale, float Scale, int Left, int Top, int Width, int Height, byte[] Pixels, Exception? Error = null);

@@ -1,0 +1,45 @@
+using SkiaSharp;
+
+namespace BrakmorTolvin.Engine;
+
+/// <summary>What the window shows, as RGBA rows from the top.</summary>
+public sealed record Screenshot(int Width, int Height, byte[] Pixels)
+{
+    /// <summary>Takes the picture of the running frame once it is finished.</summary>
+    public static async Task<Screenshot> Take()
+    {
+        await Wait.EndOfFrame();
+        return new Screenshot((int)Screen.Size.X, (int)Screen.Size.Y, Graphics.Device.Read(null));
+    }
+
+    public Screenshot Crop(in Box box)
+    {
+        Box inside = new Box(MathF.Round(box.Left), MathF.Round(box.Top), MathF.Round(box.Right), MathF.Round(box.Bottom))
+            .Intersect(new Box(0, 0, Width, Height));
+        if (inside.IsEmpty)
+        {
+            return new Screenshot(0, 0, []);
+        }
+
+        int width = (int)inside.Width;
+        int height = (int)inside.Height;
+        byte[] pixels = new byte[width * height * 4];
+        for (int y = 0; y < height; y++)
+        {
+            Pixels.AsSpan((((int)inside.Top + y) * Width + (int)inside.Left) * 4, width * 4).CopyTo(pixels.AsSpan(y * width * 4));
+        }
+
+        return new Screenshot(width, height, pixels);
+    }
+
+    public byte[] ToPng() => Encode(SKEncodedImageFormat.Png, 100);
+
+    public byte[] ToJpeg(int quality = 90) => Encode(SKEncodedImageFormat.Jpeg, quality);
+
+    private byte[] Encode(SKEncodedImageFormat format, int quality)
+    {
+        using SKImage image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque), Pixels);
+        using SKData data = image.Encode(format, quality);
+        return data.ToArray();
+    }
+}

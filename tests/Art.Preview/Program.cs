@@ -1,0 +1,39 @@
+using System.Diagnostics;
+using System.Globalization;
+using BrakmorTolvin.Art;
+using BrakmorTolvin.Preview;
+using SkiaSharp;
+
+// Arguments: name of a sheet or "all", output folder, scale, seconds.
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+string wanted = args.ElementAtOrDefault(0) ?? "all";
+Lettering.Typeface = SKTypeface.FromFamilyName("Quicksand", SKFontStyle.Bold);
+string folder = args.ElementAtOrDefault(1) ?? "out";
+float scale = float.Parse(args.ElementAtOrDefault(2) ?? "1");
+double time = double.Parse(args.ElementAtOrDefault(3) ?? "3.35");
+Directory.CreateDirectory(folder);
+
+foreach (var (name, compose) in Sheets.All)
+{
+    if (wanted != "all" && wanted != name)
+    {
+        continue;
+    }
+    var stage = new Stage(scale, time);
+    Joint root = compose();
+    var watch = Stopwatch.StartNew();
+    stage.Bake(root);
+    double baking = watch.Elapsed.TotalMilliseconds;
+
+    using SKSurface page = SKSurface.Create(new SKImageInfo((int)(Theme.Page.Width * scale), (int)(Theme.Page.Height * scale)));
+    page.Canvas.Clear(Colours.Skia(Theme.Plum));
+    page.Canvas.Scale(scale);
+    stage.Draw(page.Canvas, root);
+    using SKImage image = page.Snapshot();
+    using SKData png = image.Encode(SKEncodedImageFormat.Png, 90);
+    File.WriteAllBytes(Path.Combine(folder, name + ".png"), png.ToArray());
+
+    Console.WriteLine($"{name}: {stage.PictureCount} pictures, {stage.Pixels / 1e6:0.0} megapixels, baked in {baking:0} ms");
+    Console.WriteLine("  slowest: " + string.Join(", ", stage.Slowest.Take(8).Select(slow => $"{slow.Name} {slow.Milliseconds:0}")));
+    Console.WriteLine("  paint at the edge: " + string.Join(", ", stage.Cut));
+}

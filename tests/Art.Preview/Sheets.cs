@@ -1,0 +1,86 @@
+using BrakmorTolvin.Art;
+
+namespace BrakmorTolvin.Preview;
+
+/// <summary>The pictures that this tool can draw, by name.</summary>
+public static class Sheets
+{
+    public static IReadOnlyDictionary<string, Func<Joint>> All { get; } = new Dictionary<string, Func<Joint>>
+    {
+        ["raccoon"] = ComposeRaccoons,
+        ["folk"] = ComposeFolk,
+        ["loading"] = ComposeLoading,
+        ["burrow"] = () => ComposeWorld(new Burrow()),
+        ["rooms"] = ComposeRooms,
+        ["wide"] = ComposeWide,
+    };
+
+    private static Joint Put(Joint joint, float x, float y, float scale = 1) => new(null, Stance.Sized(x, y, scale), joint);
+
+    private static Joint ComposeRaccoons() => Joint.Group(
+        Put(Raccoon.Figure(RaccoonPose.Lecture), 170, 420, 1.2f),
+        Put(Raccoon.Figure(RaccoonPose.Triumph), 520, 420, 1.2f),
+        Put(Raccoon.Figure(RaccoonPose.Greeting), 170, 820, 1.2f),
+        Put(Raccoon.Figure(RaccoonPose.Scheming), 520, 820, 1.2f),
+        Put(Raccoon.Figure(new() { Face = Face.Shocked, LeftArm = ArmPose.PointSide, RightArm = ArmPose.Hold }), 170, 1220, 1.2f),
+        Put(Raccoon.Figure(new() { Face = Face.Asleep, TailLeft = true }), 520, 1220, 1.2f));
+
+    private static Joint ComposeFolk()
+    {
+        Hat[] hats = Enum.GetValues<Hat>();
+        uint[] suits = [0xFFC42B, 0xF25F4C, 0x5CC24A, 0x4FA8F0, 0xB07BF0, 0xF4F2FF];
+        return Joint.Group(
+        [
+            .. hats.Select((hat, i) => Put(
+                Folk.Figure(new(suits[i % 6]) { Hat = hat, Mask = i % 5 == 4 }, FolkGesture.Idle(i)),
+                90 + i % 4 * 180, 220 + i / 4 * 230, 1.8f)),
+            Put(Folk.Figure(new(0xB07BF0) { Skin = FolkLook.MutantSkin, Antennae = true, SecondNose = true, ExtraArms = true, Glows = true }, FolkGesture.Cheer()), 450, 910, 1.8f),
+            Put(Folk.Figure(new(0x4FA8F0) { Scared = true }, FolkGesture.Idle()), 630, 910, 1.8f),
+            new Joint(Folk.Silhouette(new(0x4FA8F0) { Hat = Hat.Crown }, 0x8A70B0), new Stance(90, 1200)),
+            Put(Logo.Figure(), 470, 1060, .6f),
+            Put(RedButton.Figure(), 250, 1180),
+        ]);
+    }
+
+    private static Joint ComposeLoading() => Joint.Group(
+        LoadingScenery.Figure(),
+        new Joint(Bars.Trough(540, 42), new Stance(90, 1166)),
+        new Joint(Bars.Filling(540, 42, Theme.Amber), new Stance(93, 1169)));
+
+    /// <summary>What a window three pages wide shows.</summary>
+    private static Joint ComposeWide() => Joint.Group(
+        Put(LoadingScenery.Figure(1), 240, 0, 1 / 3f),
+        Put(ComposeWorld(new Burrow(), 1), 240, 440, 1 / 3f));
+
+    private static Joint ComposeWorld(Scenery world, int neighbours = 0)
+    {
+        RoomArt[] rooms = [new Greenhouse(), new Canteen(), new Laundry()];
+        return Joint.Group(
+        [
+            Put(world.Depth(neighbours), 0, 190),
+            .. Enumerable.Range(-1, 5).Select(row => Put(world.Ground(row, neighbours), 0, Theme.Room.FirstTop + row * Theme.Room.Pitch)),
+            .. rooms.Select((room, i) => ComposeRoom(world, room, (Metal)i, i, Theme.Room.FirstTop + i * Theme.Room.Pitch)),
+            Put(world.Header(neighbours), 0, Theme.Page.TallHeader),
+        ]);
+    }
+
+    private static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) => new(null, new Stance(Theme.Room.Left, y),
+        RoomFrame.Shadow(true),
+        world.Fringe(index),
+        new Joint(room.Box(world, metal), Stance.Origin),
+        room.Living(world, metal),
+        RoomFrame.Figure(metal),
+        world.Walker(index),
+        world.Growth(index));
+
+    private static Joint ComposeRooms()
+    {
+        RoomArt[] rooms = [new Greenhouse(), new Canteen(), new Laundry(), new Laboratory()];
+        Burrow world = new();
+        return Joint.Group(
+        [
+            .. rooms.Select((room, i) => ComposeRoom(world, room, i % 2 == 0 ? Metal.Gold : Metal.Platinum, i, 60 + i * 230)),
+            Put(world.Foundation(), 0, 1020),
+        ]);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+using BrakmorTolvin.Engine;
+using SkiaSharp;
+
+namespace BrakmorTolvin.Art.Tests;
+
+public class PictureTests
+{
+    private const float LargestPicture = 1000;
+
+    private static readonly Burrow s_burrow = new();
+
+    public static TheoryData<string> Figures => [.. s_figures.Keys];
+
+    private static readonly Dictionary<string, Func<Joint>> s_figures = new()
+    {
+        ["loading"] = () => LoadingScenery.Figure(1),
+        ["raccoon"] = () => Joint.Group(
+        [
+            .. Enum.GetValues<ArmPose>().Select(arm => Raccoon.Figure(new() { LeftArm = arm, RightArm = arm })),
+            .. Enum.GetValues<Face>().Select(Raccoon.Portrait),
+        ]),
+        ["folk"] = () => Joint.Group([.. Enum.GetValues<Hat>().Select(hat => Folk.Figure(new(0xFFC42B) { Hat = hat }, FolkGesture.Idle()))]),
+        ["burrow"] = () => Joint.Group([s_burrow.Header(1), s_burrow.Depth(), s_burrow.Foundation(), .. Enumerable.Range(0, 5).Select(row => s_burrow.Ground(row, 1))]),
+        ["rooms"] = () => Joint.Group(
+        [
+            .. from RoomArt room in new RoomArt[] { new Greenhouse(), new Canteen(), new Laundry(), new Laboratory() }
+               from metal in Enum.GetValues<Metal>()
+               select Joint.Group(new Joint(room.Box(s_burrow, metal), Stance.Origin), room.Living(s_burrow, metal), RoomFrame.Figure(metal)),
+        ]),
+    };
+
+    /// <summary>The atlas bakes a name once, so two drawings that share one would replace each other.</summary>
+    [Theory]
+    [MemberData(nameof(Figures))]
+    public void PicturesOfOneNameAreOneDrawingThatFitsTheAtlas(string figure)
+    {
+        foreach (var sameName in PicturesOf(s_figures[figure]()).Distinct().GroupBy(picture => picture.Name))
+        {
+            Picture first = sameName.First();
+            byte[] pixels = Bake(first);
+            Assert.InRange(first.Bounds.Width, 1, LargestPicture);
+            Assert.InRange(first.Bounds.Height, 1, LargestPicture);
+            Assert.True(pixels.AsSpan().ContainsAnyExcept((byte)0), $"{first.Name} is empty");
+            Assert.All(sameName.Skip(1).Take(3), other => Assert.Equal(pixels, Bake(other)));
+        }
+    }
+
+    [Fact]
+    public void LoadingPictureHasAnAtlasPageOfItsOwn() =>
+        Assert.All(PicturesOf(LoadingScenery.Figure(1)), picture => Assert.Equal("loading", picture.Page));
+
+    [Fact]
+    public void DecimalCommasOfThePlayersLanguageLeaveDrawingsAlone()
+    {
+        Picture room = new Greenhouse().Box(s_burrow, Metal.Gold);
+        byte[] expected = Bake(room);
+        CultureInfo before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo("de-DE");
+        try
+        {
+            Assert.Equal(expected, Bake(room));
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
+        }
+    }
+
+    private static IEnumerable<Picture> PicturesOf(Joint joint) =>
+        joint.Children.SelectMany(PicturesOf).Concat(joint.Picture is { } picture ? [picture] : []);
+
+    private static byte[] Bake(Picture picture)
+    {
+        using var bitmap = new SKBitmap((int)MathF.Ceiling(picture.Bounds.Width), (int)MathF.Ceiling(picture.Bounds.Height));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Translate(-picture.Bounds.Left, -picture.Bounds.Top);
+        picture.Paint(canvas);
+        canvas.Flush();
+        return bitmap.Bytes;
+    }
+}
