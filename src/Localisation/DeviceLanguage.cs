@@ -1,48 +1,50 @@
+using BrakmorTolvin.Core;
+
 namespace BrakmorTolvin.Localisation;
 
-/// <summary>Chooses the language key for what the device says about its language and region.</summary>
+/// <summary>Chooses the language key for what the player's machine is set to.</summary>
 public static class DeviceLanguage
 {
-    /// <param name="language">ISO 639 code, possibly with a script: "de", "zh-Hant".</param>
-    /// <param name="region">ISO 3166 code: "MX".</param>
-    public static string ToKey(string? language, string? region)
-    {
-        language = language?.ToLowerInvariant() ?? "";
-        region = region?.ToUpperInvariant() ?? "";
-        return (language, region) switch
+    /// <param name="language">The ISO 639 code, such as "es".</param>
+    /// <param name="region">The ISO 3166 code, such as "MX".</param>
+    /// <param name="systemLanguage">Decides where the codes name no language that needs them.</param>
+    public static string ToKey(string language, string region, SystemLanguage systemLanguage) =>
+        (language.ToLowerInvariant(), region.ToUpperInvariant()) switch
         {
-            _ when language.StartsWith("ms", StringComparison.Ordinal) => "malay",
+            (['m', 's', ..], _) => "malay",
             ("es", "MX" or "US") => "spanish_mexican",
             ("mi" or "mao" or "mri", _) => "maori",
-            ("zh", "TW" or "HK" or "MO") or ("zh-hant", _) => "chinese_traditional",
+            ("zh", "TW" or "HK" or "MO") => "chinese_traditional",
             ("fil", _) => "filipino",
-            _ when language.StartsWith("id", StringComparison.Ordinal) => "indonesian",
-            _ when language.StartsWith("in", StringComparison.Ordinal) => "indonesian",
-            _ => language switch
-            {
-                "ar" => "arabic",
-                "zh" or "zh-hans" => "chinese_simplified",
-                "da" => "danish",
-                "nl" => "dutch",
-                "fi" => "finnish",
-                "fr" => "french",
-                "de" => "german",
-                "el" => "greek",
-                "it" => "italian",
-                "ja" => "japanese",
-                "ko" => "korean",
-                "no" or "nb" or "nn" => "norwegian",
-                "pl" => "polish",
-                "pt" => "portuguese",
-                "ru" => "russian",
-                "es" => "spanish",
-                "sv" => "swedish",
-                "th" => "thai",
-                "tr" => "turkish",
-                "uk" => "ukrainian",
-                "vi" => "vietnamese",
-                _ => "english",
-            },
+            (['i', 'd' or 'n', ..], _) => "indonesian",
+            _ => ToKey(systemLanguage),
         };
-    }
+
+    private static string ToKey(SystemLanguage systemLanguage) => systemLanguage switch
+    {
+        SystemLanguage.Arabic => "arabic",
+        SystemLanguage.Chinese or SystemLanguage.ChineseSimplified => "chinese_simplified",
+        SystemLanguage.ChineseTraditional => "chinese_traditional",
+        SystemLanguage.Danish => "danish",
+        SystemLanguage.Dutch => "dutch",
+        SystemLanguage.Finnish => "finnish",
+        SystemLanguage.French => "french",
+        SystemLanguage.German => "german",
+        SystemLanguage.Greek => "greek",
+        SystemLanguage.Indonesian => "indonesian",
+        SystemLanguage.Italian => "italian",
+        SystemLanguage.Japanese => "japanese",
+        SystemLanguage.Korean => "korean",
+        SystemLanguage.Norwegian => "norwegian",
+        SystemLanguage.Polish => "polish",
+        SystemLanguage.Portuguese => "portuguese",
+        SystemLanguage.Russian => "russian",
+        SystemLanguage.Spanish => "spanish",
+        SystemLanguage.Swedish => "swedish",
+        SystemLanguage.Thai => "thai",
+        SystemLanguage.Turkish => "turkish",
+        SystemLanguage.Ukrainian => "ukrainian",
+        SystemLanguage.Vietnamese => "vietnamese",
+        _ => "english",
+    };
 }

@@ -155,7 +155,8 @@ public class LocalisationManager : Singleton<LocalisationManager>
         LanguageUpdated();
     }
 
-    protected virtual string GetSystemLocale() => DeviceLanguage.ToKey(Parameters.Language, Parameters.Locale);
+    protected virtual string GetSystemLocale() =>
+        DeviceLanguage.ToKey(Parameters.Language, Parameters.Locale, SystemLanguageHeaderMappings.Current);
 
     private string StartLanguage() =>
         DefaultSave.Instance.GetString(LANGUAGE_KEY, null) is { Length: > 0 } saved ? saved : GetSystemLocale();

@@ -1,3 +1,5 @@
+using BrakmorTolvin.Core;
+
 namespace BrakmorTolvin.Localisation.Tests;
 
 public class LanguageTableTests
@@ -31,19 +33,18 @@ public class LanguageTableTests
         Assert.Equal("en-US", (new LanguageDetails("x") { CultureCode = "xx-QQ" }).CultureInfo.Name);
 
     [Theory]
-    [InlineData("MS", "SG", "malay")]
-    [InlineData("msa", null, "malay")]
-    [InlineData("es", "mx", "spanish_mexican")]
-    [InlineData("es", "AR", "spanish")]
-    [InlineData("mri", "NZ", "maori")]
-    [InlineData("zh", "MO", "chinese_traditional")]
-    [InlineData("zh", "SG", "chinese_simplified")]
-    [InlineData("in", "ID", "indonesian")]
-    [InlineData("fil", "PH", "filipino")]
-    [InlineData("pt", "BR", "portuguese")]
-    [InlineData("nb", "NO", "norwegian")]
-    [InlineData("he", "IL", "english")]
-    [InlineData(null, null, "english")]
-    public void DeviceLanguageChoosesKey(string? language, string? region, string key) =>
-        Assert.Equal(key, DeviceLanguage.ToKey(language, region));
+    [InlineData("MS", "SG", SystemLanguage.Unknown, "malay")]
+    [InlineData("msa", "", SystemLanguage.Unknown, "malay")]
+    [InlineData("es", "mx", SystemLanguage.Spanish, "spanish_mexican")]
+    [InlineData("es", "AR", SystemLanguage.Spanish, "spanish")]
+    [InlineData("mri", "NZ", SystemLanguage.Unknown, "maori")]
+    [InlineData("zh", "MO", SystemLanguage.Chinese, "chinese_traditional")]
+    [InlineData("zh", "SG", SystemLanguage.Chinese, "chinese_simplified")]
+    [InlineData("in", "ID", SystemLanguage.Indonesian, "indonesian")]
+    [InlineData("fil", "PH", SystemLanguage.Unknown, "filipino")]
+    [InlineData("pt", "BR", SystemLanguage.Portuguese, "portuguese")]
+    [InlineData("he", "IL", SystemLanguage.Hebrew, "english")]
+    [InlineData("unknown", "unknown", SystemLanguage.Unknown, "english")]
+    public void DeviceLanguageChoosesKey(string language, string region, SystemLanguage systemLanguage, string key) =>
+        Assert.Equal(key, DeviceLanguage.ToKey(language, region, systemLanguage));
 }
