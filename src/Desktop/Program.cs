@@ -1,4 +1,5 @@
 using System.Globalization;
+using BrakmorTolvin.Art;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Desktop;
 
@@ -52,6 +53,7 @@ void Run()
 
     using var signals = new EndSignals();
     using var window = new GameWindow();
+    window.SetIcon(Raccoon.Portrait(Face.Grin).Picture!);
     MainLoop.Start();
     Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
     InputSource.Connect();

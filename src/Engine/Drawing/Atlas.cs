@@ -25,6 +25,9 @@ public static class Atlas
 
     public static int PageCount => s_pages.Count;
 
+    /// <summary>How many pictures are being painted in the background.</summary>
+    public static int Waiting { get; private set; }
+
     /// <summary>Rises whenever a picture has come in, so that images of the screen know when they are out of date.</summary>
     internal static int Arrivals { get; private set; }
 
@@ -144,7 +147,6 @@ public static class Atlas
         }
 
         s_pages.Clear();
-        PaintsAtOnce = false;
     }
 
     private static BakedPicture Request(Picture picture)
@@ -169,6 +171,7 @@ public static class Atlas
         else if (!item.IsQueued)
         {
             item.IsQueued = true;
+            Waiting++;
             PicturePainter.Queue(item, s_scale);
         }
     }
@@ -176,6 +179,7 @@ public static class Atlas
     private static void Take(in Painting painting)
     {
         BakedPicture item = painting.Item;
+        Waiting -= item.IsQueued ? 1 : 0;
         item.IsQueued = false;
         if (painting.Error is { } error)
         {

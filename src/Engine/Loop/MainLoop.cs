@@ -109,6 +109,7 @@ public static class MainLoop
     public static void Stop()
     {
         Scenes.Reset();
+        Atlas.Clear();
         Layout.Clear();
         Pointer.Clear();
         Keyboard.Clear();
