@@ -26,10 +26,7 @@ internal sealed class FontFace : IDisposable
         m_part = part;
         Typeface = SKTypeface.FromFile(file, part.Index) ?? throw new InvalidDataException($"\"{file}\" is no font.");
         m_font = new SKFont(Typeface, Em * part.Scale) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
-        for (char digit = '0'; digit <= '9'; digit++)
-        {
-            m_digitWidth = MathF.Max(m_digitWidth, AdvanceOf(m_font.GetGlyph(digit)));
-        }
+        m_digitWidth = AdvanceOf(m_font.GetGlyph('0'));
     }
 
     public SKTypeface Typeface { get; }

@@ -50,12 +50,12 @@ public static class Fonts
 
     private static Font Make(HanStyle han) => new(
         new FontPart("Quicksand-Bold.ttf", Weight: 1),
-        new FontPart("Comfortaa-Bold.ttf", Weight: 1, Scale: 0.94f),
+        new FontPart("Inter-SemiBold.otf", Weight: 1, Scale: 0.96f),
         new FontPart("NotoSansHebrew-Bold.ttf"),
         new FontPart("NotoSansArabic-Bold.ttf"),
-        new FontPart("Loma-Bold.ttf"),
+        new FontPart("Loma-Bold.ttf", Weight: 0.5f),
         new FontPart("NotoSansDevanagari-Bold.ttf"),
-        new FontPart("NotoSansCJK-Bold.ttc", Scale: 0.94f, Index: (int)han),
+        new FontPart("NotoSansCJK-Bold.ttc", Weight: 0.4f, Scale: 0.94f, Index: (int)han),
         new FontPart("DejaVuSans-Bold.ttf", Scale: 0.92f));
 
     private static IEnumerable<string> Folders()

@@ -55,6 +55,10 @@ public sealed partial class SmartTextGenerator
             Length += length;
         }
 
-        internal void Add(in T item) => Items[AddEmptyElement(out _)] = item;
+        internal void Add(in T item)
+        {
+            int index = AddEmptyElement(out T[] items);
+            items[index] = item;
+        }
     }
 }
