@@ -45,7 +45,7 @@ public sealed partial class SmartTextGenerator
                 }
 
                 int end = m_settings.horizontalOverflow == HorizontalWrapMode.Ellipsis ? AddEllipsis(entry.CharIndex, baseFontSize) : entry.CharIndex;
-                if (!FastForwardToNewLineChar())
+                if (!FastForwardToNewLineChar(baseFontSize))
                 {
                     s_currChar = end;
                     DropSkipped(end, int.MaxValue);

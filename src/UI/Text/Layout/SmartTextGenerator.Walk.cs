@@ -163,13 +163,14 @@ public sealed partial class SmartTextGenerator
         return true;
     }
 
-    /// <summary>Leaves out the rest of a paragraph, tags included; false at the end of the text.</summary>
-    private bool FastForwardToNewLineChar()
+    /// <summary>Leaves out the rest of a paragraph; false at the end of the text. Its tags still count for what follows.</summary>
+    private bool FastForwardToNewLineChar(int baseFontSize)
     {
         while (s_currChar < m_textLength)
         {
             if (s_currChar == s_nextTagStart)
             {
+                UpdateStyle(m_tagList[s_nextTagIndex], baseFontSize);
                 s_currChar = m_tagList[s_nextTagIndex].ContentStart;
                 StepToNextTag();
             }

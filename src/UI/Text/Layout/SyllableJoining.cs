@@ -9,18 +9,12 @@ namespace BrakmorTolvin.UI;
 internal static class SyllableJoining
 {
     private const char Virama = '\u094D';
+    private const char FirstMark = '\u0300';
     private const char LamAlef = '\uFEFB';
 
     public static void Process(Span<char> text)
     {
-        int first = text.IndexOfAnyExceptInRange('\0', '\u02FF');
-        if (first < 0)
-        {
-            return;
-        }
-
-        // The first one may be an accent on the Latin letter before it.
-        for (int start = Math.Max(0, first - 1); start < text.Length - 1;)
+        for (int start = 0; start < text.Length - 1;)
         {
             int end = FindEnd(text, start);
             if (end > start + 1)
@@ -37,6 +31,11 @@ internal static class SyllableJoining
     private static int FindEnd(ReadOnlySpan<char> text, int start)
     {
         char first = text[start];
+        if (text[start + 1] < FirstMark)
+        {
+            return start + 1;
+        }
+
         if (IsDevanagariLetter(first))
         {
             return FindSyllableEnd(text, start);
