@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using BrakmorTolvin.Art;
 using BrakmorTolvin.Core;

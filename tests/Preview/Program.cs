@@ -29,6 +29,7 @@ using var window = new GameWindow(size[0], size[1]);
 MainLoop.Start();
 Composer.Compose();
 Scenes.Register("Visuals", VisualsScene.Compose);
+Scenes.Register("Text", TextScene.Compose);
 Scenes.Load(args[0]);
 
 TimeSpan frame = TimeSpan.FromSeconds(1 / 60.0);
