@@ -25,7 +25,8 @@ foreach (var (name, compose) in Sheets.All)
     stage.Bake(root);
     double baking = watch.Elapsed.TotalMilliseconds;
 
-    using SKSurface page = SKSurface.Create(new SKImageInfo((int)(Theme.Page.Width * scale), (int)(Theme.Page.Height * scale)));
+    float width = name.EndsWith(WorldSheets.WideSuffix) ? WorldSheets.WideWidth : Theme.Page.Width;
+    using SKSurface page = SKSurface.Create(new SKImageInfo((int)(width * scale), (int)(Theme.Page.Height * scale)));
     page.Canvas.Clear(Colours.Skia(Theme.Plum));
     page.Canvas.Scale(scale);
     stage.Draw(page.Canvas, root);

@@ -10,10 +10,9 @@ public static class Sheets
         ["raccoon"] = ComposeRaccoons,
         ["folk"] = ComposeFolk,
         ["loading"] = ComposeLoading,
-        ["burrow"] = () => ComposeWorld(new Burrow()),
         ["rooms"] = ComposeRooms,
         ["wide"] = ComposeWide,
-    };
+    }.Concat(WorldSheets.All).ToDictionary();
 
     private static Joint Put(Joint joint, float x, float y, float scale = 1) => new(null, Stance.Sized(x, y, scale), joint);
 
@@ -50,28 +49,7 @@ public static class Sheets
     /// <summary>What a window three pages wide shows.</summary>
     private static Joint ComposeWide() => Joint.Group(
         Put(LoadingScenery.Figure(1), 240, 0, 1 / 3f),
-        Put(ComposeWorld(new Burrow(), 1), 240, 440, 1 / 3f));
-
-    private static Joint ComposeWorld(Scenery world, int neighbours = 0)
-    {
-        RoomArt[] rooms = [new Greenhouse(), new Canteen(), new Laundry()];
-        return Joint.Group(
-        [
-            Put(world.Depth(neighbours), 0, 190),
-            .. Enumerable.Range(-1, 5).Select(row => Put(world.Ground(row, neighbours), 0, Theme.Room.FirstTop + row * Theme.Room.Pitch)),
-            .. rooms.Select((room, i) => ComposeRoom(world, room, (Metal)i, i, Theme.Room.FirstTop + i * Theme.Room.Pitch)),
-            Put(world.Header(neighbours), 0, Theme.Page.TallHeader),
-        ]);
-    }
-
-    private static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) => new(null, new Stance(Theme.Room.Left, y),
-        RoomFrame.Shadow(true),
-        world.Fringe(index),
-        new Joint(room.Box(world, metal), Stance.Origin),
-        room.Living(world, metal),
-        RoomFrame.Figure(metal),
-        world.Walker(index),
-        world.Growth(index));
+        Put(WorldSheets.Compose(new Burrow(), 1), 240, 440, 1 / 3f));
 
     private static Joint ComposeRooms()
     {
@@ -79,7 +57,7 @@ public static class Sheets
         Burrow world = new();
         return Joint.Group(
         [
-            .. rooms.Select((room, i) => ComposeRoom(world, room, i % 2 == 0 ? Metal.Gold : Metal.Platinum, i, 60 + i * 230)),
+            .. rooms.Select((room, i) => WorldSheets.Room(world, room, i % 2 == 0 ? Metal.Gold : Metal.Platinum, i, 60 + i * 230)),
             Put(world.Foundation(), 0, 1020),
         ]);
     }
