@@ -50,7 +50,7 @@ public static class WorldSheets
         new Joint(null, new Stance(0, 190), world.Depth()),
         new Joint(null, new Stance(0, 60), world.Ground(1)),
         new Joint(null, new Stance(0, 60 + Theme.Room.Pitch), world.Ground(2)),
-        new Joint(null, new Stance(0, 60 + 2 * Theme.Room.Pitch), world.Ground(3), world.Foundation()),
+        new Joint(null, new Stance(0, 60 + 2 * Theme.Room.Pitch), world.Foundation()),
         Room(world, s_rooms[3], Metal.Platinum, 0, 60),
         Room(world, s_rooms[1], Metal.Gold, 1, 60 + Theme.Room.Pitch),
         world.Air());

@@ -32,7 +32,7 @@ internal static class Panorama
     /// <param name="place">Everything about the n-th one but its way across, which is added.</param>
     public static Joint Crossing(int neighbours, int countPerPage, float speed, Func<int, Picture> picture, Func<int, double, Stance> place)
     {
-        const float spare = 80;
+        const float spare = 120;
         float width = PageWidth * (neighbours * 2 + 1) + spare * 2;
         int count = countPerPage * (neighbours * 2 + 1);
         return Effects.Group(count, i =>

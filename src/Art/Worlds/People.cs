@@ -9,6 +9,9 @@ public sealed record People
     /// <summary>Share of them that has mutated, 0 to 1.</summary>
     public float Mutants { get; init; }
 
+    /// <summary>Decides who has mutated. It is chosen so that each room has both old and new faces.</summary>
+    public int Fate { get; init; }
+
     /// <summary>Share of them that wears a breathing mask, 0 to 1.</summary>
     public float Masks { get; init; }
 
@@ -24,7 +27,7 @@ public sealed record People
     /// <param name="seat">The same number gives the same person.</param>
     public FolkLook Member(uint suit, Hat hat, int seat)
     {
-        float luck = Scatter.Of(seat * 3 + (int)(Mutants * 100));
+        float luck = Scatter.Of(seat * 3 + Fate);
         bool mutant = luck < Mutants;
         bool antennae = mutant && Antennae && hat == Hat.None;
         bool wearsLocalHat = hat == Hat.None && !antennae && Scatter.Of(seat + 17) < .7f;

@@ -104,10 +104,9 @@ public abstract class Scenery
     {
         int look = Look(row);
         float top = look * Pitch;
-        Picture layers = Picture("layers", new(0, 0, PageWidth, Pitch), PaintLayers, .5f);
         return Joint.Group(
         [
-            Panorama.Pages(neighbours, page => new(layers, new Stance(page * PageWidth, 0))),
+            Layers(neighbours),
             .. Enumerable.Range(0, neighbours).SelectMany(page => Wilds(row, page)),
             Piece("left", new(-Overhang, top, EdgeWidth, top + Pitch)),
             Piece("right", new(PageWidth - EdgeWidth, top, PageWidth + Overhang, top + Pitch)),
@@ -124,7 +123,9 @@ public abstract class Scenery
     /// <summary>What hangs below a room's card; it belongs behind the room.</summary>
     public Joint Fringe(int room) => MirroredInRoom(Picture("fringe", new(-8, -4, Theme.Room.Width + 8, 40), PaintFringe), room % 2 == 0, Theme.Room.CardTop + Theme.Room.CardHeight - 8);
 
+    /// <summary>The end of the column; it follows on the last room's ground and belongs behind the rooms.</summary>
     public Joint Foundation(int neighbours = 0) => Joint.Group(
+        Layers(neighbours),
         Halves("foundation", -60, 300, PaintFoundation, neighbours),
         FoundationLife(neighbours));
 
@@ -145,6 +146,12 @@ public abstract class Scenery
 
     private static Joint MirroredInRoom(Picture picture, bool mirrored, float y) =>
         new(picture, mirrored ? new Stance(Theme.Room.Width, y, 0, -1) : new Stance(0, y));
+
+    private Joint Layers(int neighbours)
+    {
+        Picture layers = Picture("layers", new(0, 0, PageWidth, Pitch), PaintLayers, .5f);
+        return Panorama.Pages(neighbours, page => new(layers, new Stance(page * PageWidth, 0)));
+    }
 
     /// <summary>Opaque ground overlaps a little at its seams; in the misty distance that would show.</summary>
     private Joint Halves(string part, float top, float bottom, Action<Brush> paint, int neighbours, float overlap = 1) => Panorama.Alternating(

@@ -97,6 +97,9 @@ public sealed class Burrow : Scenery
             Panorama.Crossing(neighbours, 6, 3, _ => cloud, (i, _) => Stance.Sized(0, -170 - Scatter.Of(i + 9) * 90, Scatter.Between(i, .6f, 1.1f), 0, .5f)));
     }
 
+    /// <summary>Somebody is cooking below the hatch.</summary>
+    protected override Joint HorizonLife(int neighbours) => Effects.Steam(664, -104, 5, White, .55f, 44);
+
     protected override Joint GroundLife(int row)
     {
         bool left = row % 2 == 0;

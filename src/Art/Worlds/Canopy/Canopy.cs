@@ -19,7 +19,7 @@ public sealed class Canopy : Scenery
         Trim = 0xC9E86A,
     };
 
-    public override People People { get; } = new() { Mutants = .4f, Hat = Hat.Sprout, Antennae = true };
+    public override People People { get; } = new() { Mutants = .4f, Fate = 2608, Hat = Hat.Sprout, Antennae = true };
 
     public override float GroundAt(float x) => CanopyHorizon.GroundAt(x);
 

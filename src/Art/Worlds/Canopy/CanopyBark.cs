@@ -70,7 +70,7 @@ internal static class CanopyBark
 
     public static void PaintFoundation(Brush brush)
     {
-        Landscape.Row(10, (i, x) => brush.At(x + 72, 0, () => PaintRoot(brush), Scatter.Between(i, .9f, 1.1f), 0, i % 2 == 1));
+        Landscape.Row(20, (i, x) => brush.At(x + Scatter.Of(i) * 30, 0, () => PaintRoot(brush), Scatter.Between(i, .85f, 1.1f), 0, i % 5 is 1 or 3));
         brush.Solid(Landscape.Band(x => 108 + Landscape.Roll(x, 3, 8), _ => 320), 0x6BC84A, 2.6f, .8f, .45f, 8);
         Landscape.Row(48, (i, x) => PaintLeaf(brush, x, Scatter.Between(i, 118, 132), 1.2f, i));
         Landscape.Row(24, (i, x) => brush.Line($"M{x} {Scatter.Between(i, 170, 230)} l-3 -12 m3 12 l2 -15 m-2 15 l7 -11", 0x3F9A3A, 2.8f));
@@ -79,8 +79,8 @@ internal static class CanopyBark
 
     private static void PaintRoot(Brush brush)
     {
-        brush.Solid("M0 -56 C-16 10 -40 76 -92 134 H-30 C-14 104 -6 92 2 90 C14 92 20 110 26 134 H84 C40 84 18 20 0 -56Z", 0xA86A3C, 2.6f, .8f);
-        brush.Line("M-4 0 C-10 40 -26 80 -50 116 M5 4 C10 40 24 84 46 120 M0 20 V66", 0x5A2E30, 4, .5f);
+        brush.Solid("M2 -56 Q10 -60 14 -52 C34 10 24 80 34 134 H-84 C-40 96 -8 40 2 -56Z", 0xA86A3C, 2.6f, .8f);
+        brush.Line("M6 -10 C0 40 -18 84 -48 120 M14 0 C16 50 6 84 -8 122 M20 40 Q20 80 22 118", 0x5A2E30, 4, .5f);
     }
 
     private static void PaintKnothole(Brush brush, float x, float y, float scale = 1) => brush.At(x, y, () =>

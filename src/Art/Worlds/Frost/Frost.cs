@@ -19,7 +19,7 @@ public sealed class Frost : Scenery
         Trim = 0xF4FAFF,
     };
 
-    public override People People { get; } = new() { Mutants = .3f, Masks = .25f, Hat = Hat.Beanie };
+    public override People People { get; } = new() { Mutants = .3f, Fate = 933, Masks = .25f, Hat = Hat.Beanie };
 
     public override float GroundAt(float x) => FrostHorizon.GroundAt(x);
 

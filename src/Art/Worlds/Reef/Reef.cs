@@ -19,7 +19,7 @@ public sealed class Reef : Scenery
         Trim = 0xE8D08A,
     };
 
-    public override People People { get; } = new() { Mutants = .18f, Masks = .3f };
+    public override People People { get; } = new() { Mutants = .18f, Fate = 3, Masks = .3f };
 
     public override float GroundAt(float x) => ReefHorizon.GroundAt(x);
 
@@ -103,7 +103,7 @@ public sealed class Reef : Scenery
             new Joint(ReefLife.Fish(s_fish[(row + 3) % s_fish.Length]), time =>
             {
                 float way = Loop(time, 34, row * .37f);
-                return new(780 - way * 840, gap + Wave(time, 2, 4, row), Wave(time, 6, 3), -.5f, .5f);
+                return new(780 - way * 840, gap + Wave(time, 2, 4, row), Wave(time, 6, 3), -.5f, .5f, MathF.Min(1, Swell(way) * 7));
             }),
         ]);
     }
@@ -112,7 +112,11 @@ public sealed class Reef : Scenery
     {
         float size = Scatter.Between(i + 8, .22f, .67f);
         float seconds = Scatter.Between(i, 7, 12);
-        return Lights.Bubble(time => Stance.Sized(x + Wave(time, 1, 5, i), 1180 - Loop(time, seconds, Scatter.Of(i * 3)) * 900, size));
+        return Lights.Bubble(time =>
+        {
+            float rise = Loop(time, seconds, Scatter.Of(i * 3));
+            return Stance.Sized(x + Wave(time, 1, 5, i), 1180 - rise * 900, size, 0, MathF.Min(1, (1 - rise) * 9));
+        });
     });
 
     public override Joint RoomLight(int room)

@@ -19,7 +19,7 @@ public sealed class Stratos : Scenery
         Trim = 0xFFE08A,
     };
 
-    public override People People { get; } = new() { Mutants = .55f, Hat = Hat.Goggles, Antennae = true, SecondNose = true, ExtraArms = true };
+    public override People People { get; } = new() { Mutants = .5f, Fate = 1997, Hat = Hat.Goggles, Antennae = true, SecondNose = true, ExtraArms = true };
 
     public override float GroundAt(float x) => StratosHorizon.GroundAt(x);
 
@@ -107,13 +107,17 @@ public sealed class Stratos : Scenery
             // In the narrow margins they keep to the middle.
             float lane = x is >= 0 and < 60 ? 20 : x is > 660 and <= 720 ? 700 : x;
             float seconds = Scatter.Between(i, 50, 80);
-            return Balloon(lane, s_balloons[i % 4], i, time => 1240 - Loop(time, seconds, .2f + i * .24f) * 1000);
+            return Balloon(lane, s_balloons[i % 4], i, time => 1260 - Loop(time, seconds, .2f + i * .24f) * 1320);
         }),
         Panorama.BesideRooms(neighbours, 12, (i, x) =>
         {
             float size = Scatter.Between(i, 1.6f, 3);
             float seconds = Scatter.Between(i + 5, 12, 20);
-            return Lights.Dot(White, time => Stance.Sized(x + Wave(time, .9f, 12, i), 1160 - Loop(time, seconds, Scatter.Of(i * 3)) * 900, size, 0, .9f));
+            return Lights.Dot(White, time =>
+            {
+                float rise = Loop(time, seconds, Scatter.Of(i * 3));
+                return Stance.Sized(x + Wave(time, .9f, 12, i), 1160 - rise * 900, size, 0, MathF.Min(.9f, Swell(rise) * 5));
+            });
         }));
 
     protected override Picture Animal => Picture("bird", new(-24, -30, 24, 8), StratosThings.PaintBird, 1.4f);

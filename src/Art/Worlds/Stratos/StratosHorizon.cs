@@ -28,7 +28,7 @@ internal static class StratosHorizon
         }
     }
 
-    private static void PaintIsland(Brush brush, float x, float y, float scale) => brush.At(x, y, () =>
+    public static void PaintIsland(Brush brush, float x, float y, float scale) => brush.At(x, y, () =>
     {
         brush.Solid("M-50 0 Q-30 20 -20 40 Q-6 28 2 56 Q14 30 24 34 Q34 12 50 0Z", 0xB98A9A, 2.2f);
         brush.Solid("M-56 2 Q-50 -14 0 -14 Q50 -14 56 2 Q30 12 0 6 Q-30 12 -56 2Z", 0x8FD94F, 2.2f);
@@ -48,10 +48,11 @@ internal static class StratosHorizon
         PaintBank(brush, -16, 5, 0xDCE8FF);
         PaintPost(brush, 330, 0xFFC52E);
         PaintPost(brush, 1010, 0xFF6B8A);
-        PaintBank(brush, 6, 23, White);
+        PaintBank(brush, 6, 23, 0xFFF6FB);
         foreach (float x in (ReadOnlySpan<float>)[236, 470, 790, 1270])
         {
             StratosThings.PaintNest(brush, x, -14);
+            brush.Soft(Oval(x, -6, 24, 6), White, 1.5f);
         }
         PaintKites(brush);
     }
@@ -69,7 +70,7 @@ internal static class StratosHorizon
             bank = bank.With(Oval(middle, y - 4, radius * 1.2f, radius * .82f)).With(Oval(x + 28, y + 12, 32, Scatter.Between(i + seed, 12, 19)));
             lumps.Add((middle, y - 2, radius * 1.15f));
         });
-        Row(count, (_, x) => lumps.Add((x + 28, y + 14, 33)));
+        Row(count, (i, x) => lumps.Add((x + 28, y + 14, Scatter.Between(i + seed + 9, 26, 38))));
         StratosThings.PaintBank(brush, bank, lumps, colour);
     }
 

@@ -59,10 +59,9 @@ internal static class StratosTower
     public static void PaintFoundation(Brush brush)
     {
         Landscape.Row(18, (i, x) => PaintCloud(brush, x, Scatter.Between(i, 110, 230), Scatter.Between(i + 4, 1, 1.7f), i));
-        foreach (float left in (ReadOnlySpan<float>)[0, PageWidth])
-        {
-            brush.At(left, 0, () => PaintStation(brush));
-        }
+        PaintStation(brush);
+        StratosHorizon.PaintIsland(brush, PageWidth + 170, 70, 1.3f);
+        StratosHorizon.PaintIsland(brush, PageWidth + 520, 130, 1);
     }
 
     private static void PaintStation(Brush brush)
