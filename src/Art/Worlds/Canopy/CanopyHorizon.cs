@@ -20,7 +20,9 @@ internal static class CanopyHorizon
         brush.Veil(shape, new(0, -196), new(0, -110), trunk, 0, .6f);
         for (int j = 0; j < 2; j++)
         {
-            Shape cluster = Oval(x - 24 + Scatter.Of(i * 4 + j) * 48, -136 + j * 38, 30, 15);
+            float middle = x - 24 + Scatter.Of(i * 4 + j) * 48;
+            float y = -136 + j * 40;
+            Shape cluster = Oval(middle, y, 34, 13).With(Oval(middle - 12, y - 9, 18, 13)).With(Oval(middle + 13, y - 6, 15, 11));
             brush.Flat(cluster, leaves, .34f + j * .14f);
         }
     });
@@ -30,7 +32,7 @@ internal static class CanopyHorizon
         // One bough that dips behind the leaves in the middle of the page, where the world's name hangs.
         brush.Tube(Line(x => -46 - Roll(x, 2, 32, MathF.PI / 2) + Roll(x, 7, 3)), Wood, 22);
         PaintTreeHouse(brush);
-        PaintSwing(brush);
+        PaintBirdhouse(brush);
         PaintOwl(brush);
         PaintMushroomHouse(brush);
         PaintHive(brush);
@@ -65,11 +67,13 @@ internal static class CanopyHorizon
         brush.Line("M-6 12 v5 M6 12 v5", 0xFF9A2E, 3);
     });
 
-    private static void PaintSwing(Brush brush) => brush.At(666, -66, () =>
+    private static void PaintBirdhouse(Brush brush) => brush.At(664, -72, () =>
     {
-        brush.Line("M-14 0 V34 M14 0 V34", 0x6A3A2A, 2.6f);
-        brush.Solid(Oval(0, 36, 19, 7), 0x4A4468, 2.2f);
-        brush.Flat(Oval(0, 35, 10, 3), Outline);
+        brush.Tube("M0 0 V-22", Wood, 4, 3);
+        brush.Solid(Block(-13, -46, 26, 26, 3), 0x58C8E8, 2.2f, .8f);
+        brush.Solid("M-21 -42 L0 -62 L21 -42 L16 -38 L0 -52 L-16 -38Z", 0xFF7A9A, 2.2f);
+        brush.Flat(Circle(0, -34, 5.5f), 0x3A2A48);
+        brush.Line("M0 -25 h6", 0x6A3A2A, 3);
     });
 
     private static void PaintMushroomHouse(Brush brush) => brush.At(836, -66, () =>
