@@ -1,8 +1,9 @@
-using System.Globalization;
+using System.Reflection;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Desktop;
 
-CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+Application.OnSubsystemRegistration();
+Resources.Put(ProjectConfig.ASSET_NAME, ProjectConfig.Of(Assembly.GetExecutingAssembly()));
 
 Options options;
 try

@@ -11,7 +11,17 @@ public static class Sheets
         ["folk"] = ComposeFolk,
         ["loading"] = ComposeLoading,
         ["burrow"] = () => ComposeWorld(new Burrow()),
-        ["rooms"] = ComposeRooms,
+        ["rooms"] = () => RoomSheets.Compose(0, Metal.Bronze),
+        ["rooms2"] = () => RoomSheets.Compose(5, Metal.Bronze),
+        ["rooms.gold"] = () => RoomSheets.Compose(0, Metal.Gold),
+        ["rooms.gold2"] = () => RoomSheets.Compose(5, Metal.Gold),
+        ["rooms.platinum"] = () => RoomSheets.Compose(0, Metal.Platinum),
+        ["rooms.platinum2"] = () => RoomSheets.Compose(5, Metal.Platinum),
+        ["icons"] = KitSheets.ComposeIcons,
+        ["kit"] = KitSheets.ComposeKit,
+        ["main"] = MainSheet.Compose,
+        ["missions"] = PopupSheets.ComposeMissions,
+        ["settings"] = PopupSheets.ComposeSettings,
         ["wide"] = ComposeWide,
     };
 
@@ -44,15 +54,14 @@ public static class Sheets
 
     private static Joint ComposeLoading() => Joint.Group(
         LoadingScenery.Figure(),
-        new Joint(Bars.Trough(540, 42), new Stance(90, 1166)),
-        new Joint(Bars.Filling(540, 42, Theme.Amber), new Stance(93, 1169)));
+        Fitting.Bar(90, 1166, 540, 42, 1, Theme.Amber));
 
     /// <summary>What a window three pages wide shows.</summary>
     private static Joint ComposeWide() => Joint.Group(
         Put(LoadingScenery.Figure(1), 240, 0, 1 / 3f),
         Put(ComposeWorld(new Burrow(), 1), 240, 440, 1 / 3f));
 
-    private static Joint ComposeWorld(Scenery world, int neighbours = 0)
+    internal static Joint ComposeWorld(Scenery world, int neighbours = 0)
     {
         RoomArt[] rooms = [new Greenhouse(), new Canteen(), new Laundry()];
         return Joint.Group(
@@ -64,7 +73,7 @@ public static class Sheets
         ]);
     }
 
-    private static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) => new(null, new Stance(Theme.Room.Left, y),
+    internal static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) => new(null, new Stance(Theme.Room.Left, y),
         RoomFrame.Shadow(true),
         world.Fringe(index),
         new Joint(room.Box(world, metal), Stance.Origin),
@@ -72,15 +81,4 @@ public static class Sheets
         RoomFrame.Figure(metal),
         world.Walker(index),
         world.Growth(index));
-
-    private static Joint ComposeRooms()
-    {
-        RoomArt[] rooms = [new Greenhouse(), new Canteen(), new Laundry(), new Laboratory()];
-        Burrow world = new();
-        return Joint.Group(
-        [
-            .. rooms.Select((room, i) => ComposeRoom(world, room, i % 2 == 0 ? Metal.Gold : Metal.Platinum, i, 60 + i * 230)),
-            Put(world.Foundation(), 0, 1020),
-        ]);
-    }
 }

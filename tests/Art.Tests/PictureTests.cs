@@ -24,10 +24,13 @@ public class PictureTests
         ["burrow"] = () => Joint.Group([s_burrow.Header(1), s_burrow.Depth(), s_burrow.Foundation(), .. Enumerable.Range(0, 5).Select(row => s_burrow.Ground(row, 1))]),
         ["rooms"] = () => Joint.Group(
         [
-            .. from RoomArt room in new RoomArt[] { new Greenhouse(), new Canteen(), new Laundry(), new Laboratory() }
+            .. from room in Rooms.All
                from metal in Enum.GetValues<Metal>()
                select Joint.Group(new Joint(room.Box(s_burrow, metal), Stance.Origin), room.Living(s_burrow, metal), RoomFrame.Figure(metal)),
+            ClosedRoom.Figure(Rooms.All[3], s_burrow),
+            ClosedRoom.Tape(),
         ]),
+        ["icons"] = () => Joint.Group([.. Enum.GetValues<Icon>().Select(icon => new Joint(Icons.Picture(icon, 64), Stance.Origin))]),
     };
 
     /// <summary>The atlas bakes a name once, so two drawings that share one would replace each other.</summary>
