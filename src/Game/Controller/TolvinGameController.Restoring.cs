@@ -111,7 +111,7 @@ public sealed partial class TolvinGameController
     private void ReadDates(ValueMap profile)
     {
         DateTime now = Time.LocalNow;
-        LastTimeStamp = profile.GetDouble("TimeStampUtc") is > 0 and < LastUnixSecond and double seconds
+        m_paidUntil = profile.GetDouble("TimeStampUtc") is > 0 and < LastUnixSecond and double seconds
             ? DateTime.UnixEpoch.AddSeconds(seconds)
             : ToUtc(Read("TimeStamp", now, 1));
         IVIDroneNextSeen = Read("IVIDroneNextSeen", now, 2);
@@ -132,4 +132,7 @@ public sealed partial class TolvinGameController
             tutorials.StopTutorial(type);
         }
     }
+
+    private static DateTime ToUtc(DateTime local) =>
+        DateTime.SpecifyKind(local - Time.Clock.LocalTimeZone.GetUtcOffset(local), DateTimeKind.Utc);
 }

@@ -60,8 +60,8 @@ public sealed partial class TolvinGameController
             ["HasSeenStats"] = HasSeenStats,
 
             // Local time repeats an hour when the clocks change; the second stamp, in seconds since 1970, doesn't.
-            ["TimeStamp"] = ProfileDates.ToText(ToLocal(LastTimeStamp)),
-            ["TimeStampUtc"] = (LastTimeStamp - DateTime.UnixEpoch).TotalSeconds,
+            ["TimeStamp"] = ProfileDates.ToText(LastTimeStamp),
+            ["TimeStampUtc"] = (m_paidUntil - DateTime.UnixEpoch).TotalSeconds,
             ["Bought4xWheel"] = HasBought4xWheel,
             ["FreeFairyGold"] = HasFreeFairyGold,
             ["HasBoughtGold"] = HasBoughtGold,

@@ -6,6 +6,8 @@ namespace BrakmorTolvin.Game;
 /// </content>
 public sealed partial class TolvinGameController
 {
+    // In universal time, because local time jumps.
+    private DateTime m_paidUntil;
     private bool m_hasBegun;
 
     /// <summary>Everything is ready to play, and saving is allowed.</summary>
@@ -20,11 +22,11 @@ public sealed partial class TolvinGameController
     /// <summary>The rooms are earning; not before the time away has been paid, and not while the game is hidden.</summary>
     public bool IsEarning { get; private set; }
 
-    /// <summary>The moment up to which the rooms have been paid, in universal time.</summary>
-    public DateTime LastTimeStamp { get; private set; }
+    /// <summary>The moment up to which the rooms have been paid, in local time.</summary>
+    public DateTime LastTimeStamp => TimeZoneInfo.ConvertTimeFromUtc(m_paidUntil, Time.Clock.LocalTimeZone);
 
     /// <summary>0 as well when the clock was set back.</summary>
-    public double SecondsSinceLastSave() => Math.Max((Time.UtcNow - LastTimeStamp).TotalSeconds, 0);
+    public double SecondsSinceLastSave() => Math.Max((Time.UtcNow - m_paidUntil).TotalSeconds, 0);
 
     /// <summary>What the rooms have earned since then, with the boosts that ended meanwhile.</summary>
     public double EarningsSinceLastSave(bool includeRemainder)
@@ -51,7 +53,7 @@ public sealed partial class TolvinGameController
     public TimeAway PayTimeAway()
     {
         var away = new TimeAway(SecondsSinceLastSave(), EarningsSinceLastSave(true));
-        LastTimeStamp = Time.UtcNow;
+        m_paidUntil = Time.UtcNow;
         AdBoostManager.Instance.CompleteOnLogin = false;
         AdBoostManager.Instance.ExtraCompleteOnLogin = false;
         AddCash(away.Earnings, true);
@@ -83,17 +85,11 @@ public sealed partial class TolvinGameController
         ApplicationRunningEvent?.Invoke();
     }
 
-    private static DateTime ToLocal(DateTime utc) =>
-        TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(utc, DateTimeKind.Utc), Time.Clock.LocalTimeZone);
-
-    /// <summary>An hour that the clocks skip counts as the one after it.</summary>
-    private static DateTime ToUtc(DateTime local) => local - Time.Clock.LocalTimeZone.GetUtcOffset(local);
-
     private void PassTime()
     {
         if (IsEarning)
         {
-            LastTimeStamp = Time.UtcNow;
+            m_paidUntil = Time.UtcNow;
         }
     }
 

@@ -150,10 +150,7 @@ public sealed partial class TolvinGameController : SingletonInstance<TolvinGameC
 
     internal void RaiseSectorPurchased(int sector) => SectorPurchased?.Invoke(sector);
 
-    protected override void OnStarted()
-    {
-        StartSocialPlatformLogin();
-    }
+    protected override void OnStarted() => StartSocialPlatformLogin();
 
     protected override void OnFrame()
     {

@@ -11,7 +11,7 @@ public sealed partial class InvestorManager
     /// <summary>Early in a run the gain grows evenly up to this part of the investors that the player has had.</summary>
     private const double LinearProportion = 0.1;
 
-    private const int HumansAwardedPerRoom = 1;
+    public const int HumansAwardedPerRoom = 1;
 
     /// <summary>Within a run the gain never falls.</summary>
     public void CalculateNewInvestors()

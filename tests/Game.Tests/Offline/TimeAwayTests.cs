@@ -67,6 +67,21 @@ public sealed class TimeAwayTests : IDisposable
     }
 
     [Fact]
+    public void AnOlderProfileHasOnlyLocalTime()
+    {
+        m_game.Clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("Here", TimeSpan.FromHours(-5), null, null));
+        m_game.Restart();
+        m_game.KillAndChange(() =>
+        {
+            var profile = (ValueMap)JSON.Deserialise(KeyValueStorage.GetValue("SavedState", null)!.ToString(null))!;
+            profile.Remove("TimeStampUtc");
+            profile["TimeStamp"] = "05/01/2030 06:50:00";
+            KeyValueStorage.SetValue("SavedState", JSON.Serialise(profile));
+        });
+        Assert.Equal(4 + 600, m_game.Cash, 2.0);
+    }
+
+    [Fact]
     public void ABoostThatEndedMeanwhileIsPaidForItsPart()
     {
         AdBoostManager boosts = AdBoostManager.Instance;

@@ -22,7 +22,7 @@ public sealed class PlayedGame : IDisposable
     private readonly Action<PlayedGame>? m_beforeStart;
     private readonly List<Exception> m_errors = [];
 
-    /// <param name="beforeStart">Changes what the game will find; called before every start, when the scenes are registered.</param>
+    /// <param name="beforeStart">Called at every start, when the loader is there and hasn't begun.</param>
     /// <param name="data">The packed game data; <see cref="PlainGameData"/> when none is given.</param>
     public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null)
     {

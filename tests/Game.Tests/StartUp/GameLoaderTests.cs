@@ -34,10 +34,11 @@ public sealed class GameLoaderTests
         {
             if (step == GameLoaderState.CloudStep)
             {
-                TutorialManager.Instance.Forget(TutorialType.BrakmorIntro);
+                TutorialManager.Instance.Forget(TutorialType.BrakmorIntro, TutorialType.SilverRoom);
                 if (!canStartTutorials)
                 {
-                    TutorialManager.Instance.StartTutorial(TutorialType.BrakmorIntro);
+                    // While one runs, no other can start.
+                    TutorialManager.Instance.StartTutorial(TutorialType.SilverRoom);
                 }
             }
         });
@@ -106,5 +107,27 @@ public sealed class GameLoaderTests
         string remote = PlainGameData.With("Games", static rows => ((List<object?>)rows[1]!)[3] = 50);
         using var game = new PlayedGame(_ => GameLoader.Instance.RemoteGameData = remote);
         Assert.Equal(50, game.Buy(0).ModifiedValue);
+    }
+
+    [Fact]
+    public void ASequencerIsDoneAfterItsLastPiece()
+    {
+        using var game = new PlayedGame();
+        List<int> done = [];
+        GameLoaderSequencer sequencer = GameLoaderSequencer.New(
+            async () =>
+            {
+                await Wait.Frames(3);
+                done.Add(1);
+            },
+            () =>
+            {
+                done.Add(2);
+                return Task.CompletedTask;
+            });
+        Task waiting = GameLoaderSequencer.Yield(sequencer);
+        game.Play(3);
+        Assert.True(waiting.IsCompleted);
+        Assert.Equal([1, 2], done);
     }
 }
