@@ -35,6 +35,16 @@ public static class Theme
     public const uint GoldOnCream = 0xB5650A;
     public const uint GoldOnDark = 0xFFE784;
 
+    /// <summary>A tab that is not open.</summary>
+    public const uint ClosedTab = 0xE6D2BA;
+    /// <summary>A card that waits, or whose thing cannot be had yet.</summary>
+    public const uint WaitingCard = 0xE6D6C8;
+    public const uint SwitchedOff = 0xB9AEC6;
+    /// <summary>What runs for a limited time, such as a boost.</summary>
+    public const uint Pink = 0xE85FA8;
+    public const uint DoneBar = 0x63C94A;
+    public const uint Trough = 0x3A2750;
+
     /// <summary>A card whose reward can be collected, and its edge.</summary>
     public const uint ReadyCard = 0xFFF6C8;
     public const uint ReadyEdge = 0xFFC52E;
@@ -44,7 +54,8 @@ public static class Theme
     public const uint Gold = 0xFFC928;
     public const uint Platinum = 0xA8F4F4;
 
-    /// <summary>How much the game is darkened under a popup.</summary>
+    /// <summary>Lies over the game under a popup, this strongly.</summary>
+    public const uint Shade = 0x140824;
     public const float Dim = .68f;
 
     /// <summary>The dark tone that rims a text on a coloured button.</summary>
@@ -65,6 +76,14 @@ public static class Theme
         Metal.Gold => Gold,
         Metal.Platinum => Platinum,
         _ => Bronze,
+    };
+
+    /// <summary>The tab with a room's name.</summary>
+    public static uint NameTab(Metal metal) => metal switch
+    {
+        Metal.Gold => 0x8A4A12,
+        Metal.Platinum => 0x1F6A88,
+        _ => Plum,
     };
 
     /// <summary>Type sizes, all in Quicksand Bold.</summary>
@@ -114,6 +133,47 @@ public static class Theme
         /// <summary>How far a pressed button sinks.</summary>
         public const float Press = 4;
         public const float LeastTouchHeight = 44;
+
+        public static float RadiusOf(float height) => MathF.Min(28, MathF.Max(11, height * .27f));
+    }
+
+    /// <summary>The top of the main screen.</summary>
+    public static class Hud
+    {
+        public static readonly Box Cash = new(12, 10, 384, 98);
+        public static readonly Box Boost = new(262, 62, 370, 90);
+        public static readonly Box Gold = new(400, 12, 626, 50);
+        public static readonly Box Mutants = new(400, 56, 626, 94);
+        public static readonly Box Settings = new(642, 14, 706, 78);
+        public static readonly Box Sign = new(244, 106, 476, 148);
+        public static readonly Box Amount = new(632, 106, 706, 148);
+        public const float PlusWidth = 32;
+        public const float PlusHeight = 31;
+    }
+
+    /// <summary>The bottom of the main screen: four launchers with the red button between them.</summary>
+    public static class Dock
+    {
+        public const float LauncherWidth = 108;
+        public const float LauncherHeight = 94;
+        /// <summary>From the dock's top.</summary>
+        public const float LauncherTop = 9;
+        public const float FirstLauncher = 72;
+        /// <summary>From the middle of one place to the next.</summary>
+        public const float Pitch = 144;
+        public const float IconSize = 54;
+
+        /// <summary>The row of worlds, above the dock.</summary>
+        public static readonly Box Worlds = new(173, 1116, 547, 1162);
+        public const float WorldPitch = 51;
+    }
+
+    public static class Window
+    {
+        public const float TitleHeight = 82;
+        public const float CloseSize = 54;
+        /// <summary>From the window's top right corner.</summary>
+        public const float CloseInset = 15;
     }
 
     /// <summary>A room and its card. Places are measured from the room's top left corner.</summary>

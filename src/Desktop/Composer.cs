@@ -16,7 +16,7 @@ internal static class Composer
 
     public static void Compose() => Scenes.Register("Game", static () =>
     {
-        var top = new SceneObject("Top") { Scale = new Vector2(Screen.Scale) };
+        var top = Canvas.Create("Top");
         for (int index = 0; index < 24; index++)
         {
             var item = new SceneObject("Bubble", top) { Position = new Vector2(60 + index % 6 * 120, 200 + index / 6 * 240) };

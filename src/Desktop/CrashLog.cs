@@ -1,12 +1,14 @@
+using BrakmorTolvin.Core;
+
 namespace BrakmorTolvin.Desktop;
 
 /// <summary>Keeps the last crash in a file, so that the player has something to send.</summary>
 internal static class CrashLog
 {
     /// <summary>Returns the sentence for the player.</summary>
-    public static string Write(string folder, Exception exception)
+    public static string Write(Exception exception)
     {
-        string file = Path.Combine(folder, "crash.log");
+        string file = Path.Combine(DataFolder.Path, "crash.log");
         try
         {
             File.WriteAllText(file, $"{DateTime.UtcNow:u} {Environment.OSVersion} .NET {Environment.Version}\n{exception}\n");

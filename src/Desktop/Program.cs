@@ -1,8 +1,9 @@
-using System.Globalization;
+using System.Reflection;
+using BrakmorTolvin.Core;
 using BrakmorTolvin.Desktop;
 
-CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
-CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+Application.OnSubsystemRegistration();
+Resources.Put(ProjectConfig.ASSET_NAME, ProjectConfig.Of(Assembly.GetExecutingAssembly()));
 
 Options options;
 try
@@ -22,11 +23,13 @@ if (options.ShowsHelp)
     return 0;
 }
 
-string folder = options.DataFolder ?? Path.Combine(
-    Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "BrakmorTolvin");
+if (options.DataFolder is { } folder)
+{
+    DataFolder.Path = folder;
+}
+
 try
 {
-    Directory.CreateDirectory(folder);
     Run();
     return 0;
 }
@@ -37,15 +40,22 @@ catch (StartUpException exception)
 }
 catch (Exception exception)
 {
-    Console.Error.WriteLine(CrashLog.Write(folder, exception));
+    Console.Error.WriteLine(CrashLog.Write(exception));
     return 1;
 }
 
 void Run()
 {
+    if (!DataFolderLock.TryTake())
+    {
+        throw new StartUpException("Brakmor Tolvin is already running.");
+    }
+
     using var signals = new EndSignals();
     using var window = new GameWindow();
     MainLoop.Start();
+    Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
+    InputSource.Connect();
     Sound.Open(new SoundDevice());
     Composer.Compose();
     Scenes.Load("Game");
@@ -68,8 +78,14 @@ void Run()
 
     async Task SaveScreenshot(string path, double after)
     {
-        await Wait.RealSeconds(after);
-        File.WriteAllBytes(path, (await Screenshot.Take()).ToPng());
-        signals.End();
+        try
+        {
+            await Wait.RealSeconds(after);
+            File.WriteAllBytes(path, (await Screenshot.Take()).ToPng());
+        }
+        finally
+        {
+            signals.End();
+        }
     }
 }

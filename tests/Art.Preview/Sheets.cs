@@ -10,8 +10,16 @@ public static class Sheets
         ["raccoon"] = ComposeRaccoons,
         ["folk"] = ComposeFolk,
         ["loading"] = ComposeLoading,
-        ["rooms"] = ComposeRooms,
-        ["wide"] = ComposeWide,
+        ["rooms"] = () => RoomSheets.Compose(0, Metal.Bronze),
+        ["rooms2"] = () => RoomSheets.Compose(5, Metal.Bronze),
+        ["rooms.gold"] = () => RoomSheets.Compose(0, Metal.Gold),
+        ["rooms.gold2"] = () => RoomSheets.Compose(5, Metal.Gold),
+        ["rooms.platinum"] = () => RoomSheets.Compose(0, Metal.Platinum),
+        ["rooms.platinum2"] = () => RoomSheets.Compose(5, Metal.Platinum),
+        ["icons"] = KitSheets.ComposeIcons,
+        ["kit"] = KitSheets.ComposeKit,
+        ["missions"] = PopupSheets.ComposeMissions,
+        ["settings"] = PopupSheets.ComposeSettings,
     }.Concat(WorldSheets.All).ToDictionary();
 
     private static Joint Put(Joint joint, float x, float y, float scale = 1) => new(null, Stance.Sized(x, y, scale), joint);
@@ -43,22 +51,5 @@ public static class Sheets
 
     private static Joint ComposeLoading() => Joint.Group(
         LoadingScenery.Figure(),
-        new Joint(Bars.Trough(540, 42), new Stance(90, 1166)),
-        new Joint(Bars.Filling(540, 42, Theme.Amber), new Stance(93, 1169)));
-
-    /// <summary>What a window three pages wide shows.</summary>
-    private static Joint ComposeWide() => Joint.Group(
-        Put(LoadingScenery.Figure(1), 240, 0, 1 / 3f),
-        Put(WorldSheets.Compose(new Burrow(), 1), 240, 440, 1 / 3f));
-
-    private static Joint ComposeRooms()
-    {
-        RoomArt[] rooms = [new Greenhouse(), new Canteen(), new Laundry(), new Laboratory()];
-        Burrow world = new();
-        return Joint.Group(
-        [
-            .. rooms.Select((room, i) => WorldSheets.Room(world, room, i % 2 == 0 ? Metal.Gold : Metal.Platinum, i, 60 + i * 230)),
-            Put(world.Foundation(), 0, 1020),
-        ]);
-    }
+        Fitting.Bar(90, 1166, 540, 42, 1, Theme.Amber));
 }

@@ -18,7 +18,7 @@ public sealed class Stage(float scale, double time)
         m_baked.OrderByDescending(entry => entry.Value.Milliseconds).Select(entry => (entry.Key, entry.Value.Milliseconds));
 
     /// <summary>Pictures with paint at their edge. Strips and backgrounds mean it; others are cut off.</summary>
-    public IEnumerable<string> Cut => m_baked.Where(entry => HasPaintAtEdge(entry.Value.Image)).Select(entry => entry.Key).Order();
+    public IEnumerable<string> Cut => m_baked.Where(entry => !entry.Key.Contains('|') && HasPaintAtEdge(entry.Value.Image)).Select(entry => entry.Key).Order();
 
     private static bool HasPaintAtEdge(SKImage image)
     {
@@ -48,7 +48,9 @@ public sealed class Stage(float scale, double time)
     {
         if (joint.Picture is { } picture && !m_baked.ContainsKey(picture.Name))
         {
-            if (picture.Bounds.Width > 1000 || picture.Bounds.Height > 1000)
+            // A stretched plate is small in the atlas.
+            bool isStretched = picture.Name.Contains('|');
+            if (!isStretched && (picture.Bounds.Width > 1000 || picture.Bounds.Height > 1000))
             {
                 throw new InvalidOperationException($"{picture.Name} is too large for an atlas page");
             }

@@ -21,13 +21,15 @@ public class PictureTests
             .. Enum.GetValues<Face>().Select(Raccoon.Portrait),
         ]),
         ["folk"] = () => Joint.Group([.. Enum.GetValues<Hat>().Select(hat => Folk.Figure(new(0xFFC42B) { Hat = hat }, FolkGesture.Idle()))]),
-        ["medallions"] = () => Joint.Group([.. Worlds.All.SelectMany(world => new[] { false, true }, (world, locked) => new Joint(Medallions.Of(world, 32, locked), Stance.Origin))]),
         ["rooms"] = () => Joint.Group(
         [
-            .. from RoomArt room in new RoomArt[] { new Greenhouse(), new Canteen(), new Laundry(), new Laboratory() }
+            .. from room in Rooms.All
                from metal in Enum.GetValues<Metal>()
                select Joint.Group(new Joint(room.Box(s_burrow, metal), Stance.Origin), room.Living(s_burrow, metal), RoomFrame.Figure(metal)),
+            ClosedRoom.Figure(Rooms.All[3], s_burrow),
+            ClosedRoom.Tape(),
         ]),
+        ["icons"] = () => Joint.Group([.. Enum.GetValues<Icon>().Select(icon => new Joint(Icons.Picture(icon, 64), Stance.Origin))]),
     };
 
     public static TheoryData<int> WorldNumbers => [.. Enumerable.Range(0, Worlds.All.Count)];

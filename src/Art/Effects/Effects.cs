@@ -9,6 +9,10 @@ public static class Effects
     private static readonly Picture s_ray = Recipes.Light("ray", new(-56, -RayLength, 56, 0), brush =>
         brush.Veil(Polygon(new(0, 0), new(-50, -RayLength), new(50, -RayLength)), new(0, 0), new(0, -820), White, .34f, 0), .5f);
 
+    private static readonly uint[] s_snips = [0xFFD23F, 0xFF6FB5, 0x58D8E8, 0x8FE35C, 0xB78BFF];
+
+    private static readonly Picture s_snip = Recipes.Picture("confetti", new(-8, -6, 8, 6), brush => brush.Flat(Block(-7, -4, 14, 8, 2), White), 1.4f);
+
     /// <summary>Slowly turning sun rays around 0, 0.</summary>
     public static Joint Rays(float length, uint colour, float strength = 1) =>
         Group(RayCount, i => new Joint(s_ray, time => new(0, 0, i * 360f / RayCount + (float)(time * 6 % 360), 1, length / RayLength, strength)) { Tint = colour });
@@ -29,6 +33,33 @@ public static class Effects
             float rise = Loop(time, 2.2f, i / (float)count);
             return Stance.Sized(x + MathF.Sin(rise * 5 + i) * 5, y - rise * height, .35f + rise * .8f, 0, strength * Swell(rise));
         }));
+
+    /// <summary>A welding flame at 0, 0 with sparks that fall.</summary>
+    public static Joint Sparks(int count = 12, uint colour = 0xFFE87A) => Joint.Group(
+        Lights.Glow(0, 0, 34, 34, 0x9FE8FF, time => .6f + MathF.Abs(Wave(time, 31, .4f))),
+        Lights.Glow(0, 0, 10, White),
+        Group(count, i =>
+        {
+            var (sin, cos) = MathF.SinCos(Scatter.Of(i) * MathF.Tau);
+            return Lights.Dot(colour, time =>
+            {
+                float flight = Loop(time, .5f, i / (float)count);
+                return Stance.Sized(cos * flight * 28, sin * flight * 18 + flight * flight * 22, 2.2f * (1 - flight));
+            });
+        }));
+
+    /// <summary>Paper snips that tumble down an area.</summary>
+    public static Joint Confetti(Box area, int count) => Group(count, i =>
+    {
+        float home = area.Left + Scatter.Of(i * 3 + 2) * area.Width;
+        float seconds = Scatter.Between(i, 5, 9);
+        return new Joint(s_snip, time =>
+        {
+            float fall = Loop(time, seconds, Scatter.Of(i * 7 + 1));
+            float flip = .35f + .65f * MathF.Abs(Wave(time, 3, 1, i));
+            return new(home + Wave(time, 1.5f, 16, i), area.Top + fall * area.Height, (float)((i * 47 + time * 80) % 360), 1, flip, MathF.Min(1, (1 - fall) * 4));
+        }) { Tint = s_snips[i % s_snips.Length] };
+    });
 
     /// <summary>Pollen or embers that drift up through a room.</summary>
     public static Joint Motes(int count, uint colour) => Group(count, i =>

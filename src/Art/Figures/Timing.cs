@@ -12,6 +12,9 @@ public static class Timing
 
     public static float Wave(double time, float speed, float size = 1, float offset = 0) => (float)Math.Sin(time * speed + offset) * size;
 
+    /// <summary>Moves evenly from 0 to a distance and back.</summary>
+    public static float Swing(double way, float distance) => (float)Math.Abs(way % (distance * 2) - distance);
+
     /// <summary>0 at both ends of a loop and 1 in its middle.</summary>
     public static float Swell(float progress) => MathF.Sin(progress * MathF.PI);
 }

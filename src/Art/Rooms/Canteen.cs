@@ -12,7 +12,7 @@ public sealed class Canteen : RoomArt
     public override Icon Icon => Icon.Cup;
     protected override uint Wall => 0xF59A4A;
     protected override uint Floor => 0xE8C9A0;
-    protected override SKPoint TrophySpot => new(408, 150);
+    protected override SKPoint TrophySpot => new(424, 152);
 
     protected override void PaintWall(Brush brush, Scenery world, Metal metal)
     {
@@ -35,7 +35,7 @@ public sealed class Canteen : RoomArt
         PaintMenu(brush);
         PaintJars(brush);
         PaintStove(brush);
-        PaintCounter(brush);
+        brush.At(16, 0, () => PaintCounter(brush));
         PaintTable(brush);
         PaintLamp(brush, 212, 34, 0x3FB8A0);
         PaintLamp(brush, 518, 40, 0x3FB8A0);
@@ -101,9 +101,9 @@ public sealed class Canteen : RoomArt
         Effects.LampLight(212, 36, 0xFFD88A, 180),
         Effects.LampLight(518, 42, 0xFFD88A, 170),
         SoupPot(),
-        Effects.Steam(258, 82, 3, White, .4f, 26),
-        Crew.Worker(world, 204, 168, 0xF25F4C, -1, time => -58 + Wave(time, 4, 8), _ => 20, Hat.Chef, Ladle()),
-        Crew.Worker(world, 458, 168, 0x4FA8F0, 1, time => -50 + Wave(time, 3, 12), _ => 15),
+        Effects.Steam(274, 82, 3, White, .4f, 26),
+        Crew.Worker(world, 220, 168, 0xF25F4C, -1, time => -58 + Wave(time, 4, 8), _ => 20, Hat.Chef, Ladle()),
+        Crew.Worker(world, 474, 168, 0x4FA8F0, 1, time => -50 + Wave(time, 3, 12), _ => 15),
         Crew.Worker(world, 578, 170, 0xB07BF0, -1, time => -46 + Wave(time, 3, 14, 2), _ => 15, Hat.Headphones),
         Bowl(),
         Effects.Steam(518, 112, 3, White, .45f, 24),

@@ -11,7 +11,7 @@ public sealed class Laboratory : RoomArt
     public override Icon Icon => Icon.Flask;
     protected override uint Wall => 0x8A6BE0;
     protected override uint Floor => 0xB8A8E8;
-    protected override SKPoint TrophySpot => new(506, 150);
+    protected override SKPoint TrophySpot => new(112, 167);
 
     protected override void PaintWall(Brush brush, Scenery world, Metal metal)
     {
@@ -26,10 +26,10 @@ public sealed class Laboratory : RoomArt
         {
             PaintTube(brush, 270 + i * 66, s_fluids[i]);
         }
-        brush.Solid(Block(60, 112, 166, 10), 0xF4F2FF, 2.2f);
-        brush.Solid(Block(70, 120, 146, 32), 0x9A8AD8, 2.2f);
+        brush.Solid(Block(58, 112, 138, 10), 0xF4F2FF, 2.2f);
+        brush.Solid(Block(66, 120, 122, 32), 0x9A8AD8, 2.2f);
         Icons.PaintAt(brush, Icon.Flask, 88, 96, .55f);
-        Icons.PaintAt(brush, Icon.Flask, 196, 98, .5f);
+        Icons.PaintAt(brush, Icon.Flask, 178, 98, .5f);
         PaintMicroscope(brush);
         PaintCoil(brush);
         Furniture.PaintLamp(brush, 236, 28, 0xFFD23F);
@@ -76,10 +76,10 @@ public sealed class Laboratory : RoomArt
         Heartbeat(),
         Effects.Group(3, Specimen),
         Lightning(),
-        Crew.Worker(world, 246, 168, White, -1, time => -58 + Wave(time, 3, 4), _ => 14),
-        Crew.Worker(world, 464, 169, White, 1, time => -44 + Wave(time, 2, 8), _ => 14, Hat.Headphones, Clipboard()),
+        Crew.Worker(world, 228, 168, White, -1, time => -58 + Wave(time, 3, 4), _ => 14),
+        Crew.Worker(world, 496, 169, White, 1, time => -44 + Wave(time, 2, 8), _ => 14, Hat.Headphones, Clipboard()),
         Effects.Steam(88, 76, 5, 0x9FFF7A, .6f, 30),
-        Effects.Steam(196, 78, 4, 0xFF9AE0, .6f, 30),
+        Effects.Steam(178, 78, 4, 0xFF9AE0, .6f, 30),
     ];
 
     private static Joint Heartbeat()

@@ -11,7 +11,7 @@ public sealed class Laundry : RoomArt
     public override Icon Icon => Icon.Shirt;
     protected override uint Wall => 0x5AB8EE;
     protected override uint Floor => 0xBFE3F5;
-    protected override SKPoint TrophySpot => new(498, 148);
+    protected override SKPoint TrophySpot => new(552, 158);
 
     protected override void PaintWall(Brush brush, Scenery world, Metal metal)
     {
@@ -35,8 +35,7 @@ public sealed class Laundry : RoomArt
             PaintWasher(brush, 62 + i * 82, i);
         }
         brush.Line("M344 40 Q456 58 576 38", 0x5A4A70, 2.4f);
-        PaintSoap(brush);
-        PaintBasket(brush);
+        brush.At(16, 0, () => PaintSoap(brush));
     }
 
     private static void PaintWasher(Brush brush, float x, int i) => brush.At(x, 0, () =>
@@ -63,7 +62,8 @@ public sealed class Laundry : RoomArt
         brush.Line("M365 146 q1 -5 6 -5", 0xFFB87A, 2);
     }
 
-    private static void PaintBasket(Brush brush)
+    /// <summary>A basket of what is clean.</summary>
+    protected override void PaintSpare(Brush brush)
     {
         brush.Solid("M520 140 H584 L576 164 H528Z", 0xE8B05A, 2.4f);
         brush.Line("M532 144 l3 17 M545 144 l1 17 M558 144 l-1 17 M571 144 l-3 17", 0x8A5A2E, 1.8f, .7f);
@@ -77,8 +77,8 @@ public sealed class Laundry : RoomArt
         Lights.Glow(315, 30, 250, 70, 0xBFF0FF, .3f),
         Effects.Group(3, Drum),
         Effects.Group(5, HangingCloth),
-        Crew.Worker(world, 434, 168, 0x4FA8F0, 1, -58, 15, Hat.Headband, Towels()),
-        Crew.Worker(world, 312, 170, 0xFFC42B, -1, _ => -50, time => 25 + Wave(time, 4, 14), size: .93f),
+        Crew.Worker(world, 448, 168, 0x4FA8F0, 1, -58, 15, Hat.Headband, Towels()),
+        Crew.Worker(world, 340, 170, 0xFFC42B, -1, _ => -50, time => 25 + Wave(time, 4, 14), size: .93f),
         Effects.Group(16, SoapBubble),
     ];
 

@@ -1,5 +1,7 @@
 namespace BrakmorTolvin.Art;
 
+using static Theme.Room;
+
 /// <summary>What a golden or platinum room has more: a carpet, a trophy of its own icon, and crystals along the ceiling.</summary>
 internal static class Riches
 {
@@ -7,6 +9,19 @@ internal static class Riches
     {
         brush.Flat(Quad(112, 144, 518, 144, 578, 174, 52, 174), metal == Metal.Gold ? 0xC2334Du : 0x5A4FD0u, .9f);
         brush.Line(Quad(122, 147, 508, 147, 560, 171, 70, 171), Theme.MetalColour(metal), 2.4f);
+    }
+
+    /// <summary>Metal strips at the foot and the head of the back wall, in gold with gems.</summary>
+    public static void PaintMouldings(Brush brush, Metal metal)
+    {
+        uint colour = Theme.MetalColour(metal);
+        brush.Solid(Block(WallLeft - 6, WallTop + 4, WallWidth + 12, 6, 2), colour, 1.6f, 1);
+        brush.Solid(Block(WallLeft - 6, WallBottom - 7, WallWidth + 12, 6, 2), colour, 1.6f, 1);
+        for (int i = 0; metal == Metal.Gold && i < 12; i++)
+        {
+            float x = WallLeft + (i + .5f) * WallWidth / 12;
+            brush.Solid(Polygon(new(x - 5, WallTop + 7), new(x, WallTop + 2), new(x + 5, WallTop + 7), new(x, WallTop + 13)), 0xFF4D6B, 1.2f, 1);
+        }
     }
 
     public static void PaintTrophy(Brush brush, SKPoint foot, Icon icon, Metal metal) => brush.At(foot.X, foot.Y, () =>

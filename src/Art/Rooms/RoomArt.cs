@@ -22,6 +22,11 @@ public abstract class RoomArt
 
     protected abstract void PaintFurniture(Brush brush);
 
+    /// <summary>Stands where a golden room has its trophy.</summary>
+    protected virtual void PaintSpare(Brush brush)
+    {
+    }
+
     protected abstract IReadOnlyList<Joint> Life(Scenery world);
 
     /// <summary>The box and everything in it that stands still.</summary>
@@ -41,7 +46,7 @@ public abstract class RoomArt
     {
         brush.Inside(RoomBox.Opening, () =>
         {
-            RoomBox.Paint(brush, world, Wall, Floor, () => PaintWall(brush, world, metal), () => PaintFloor(brush));
+            RoomBox.Paint(brush, world, Wall, Floor, () => PaintWalls(brush, world, metal), () => PaintFloor(brush));
             var furnisher = new Brush(brush.Canvas) { ThrowsShadows = true };
             if (metal >= Metal.Gold)
             {
@@ -52,6 +57,19 @@ public abstract class RoomArt
             {
                 Riches.PaintTrophy(furnisher, TrophySpot, Icon, metal);
             }
+            else
+            {
+                PaintSpare(furnisher);
+            }
         });
+    }
+
+    private void PaintWalls(Brush brush, Scenery world, Metal metal)
+    {
+        PaintWall(brush, world, metal);
+        if (metal >= Metal.Gold)
+        {
+            Riches.PaintMouldings(brush, metal);
+        }
     }
 }

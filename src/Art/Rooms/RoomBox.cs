@@ -33,6 +33,17 @@ internal static class RoomBox
         }
     }
 
+    /// <summary>Black and yellow, from a height down to the floor.</summary>
+    public static void PaintHazardStripes(Brush brush, float top)
+    {
+        for (int i = 0; i < 17; i++)
+        {
+            float x = WallLeft + i * 34;
+            brush.Flat(Quad(x, top, x + 17, top, x + 5, WallBottom, x - 12, WallBottom), Honey);
+        }
+        brush.Line($"M{WallLeft} {top - 1} H{WallRight}", Outline, 2);
+    }
+
     public static void PaintPlanks(Brush brush, uint floor)
     {
         uint gap = Dark(floor, .5f);

@@ -14,13 +14,13 @@ public abstract class Scenery
     /// <summary>Names the world's pictures and their atlas pages.</summary>
     public abstract string Name { get; }
 
+    /// <summary>Stands for the world where the player chooses one.</summary>
+    public abstract Icon Icon { get; }
+
     public abstract WorldPalette Palette { get; }
 
     /// <summary>How its people look.</summary>
     public abstract People People { get; }
-
-    /// <summary>The world as a small planet of radius 27 around 0, 0, in its own colour.</summary>
-    public abstract void PaintPlanet(Brush brush);
 
     /// <summary>The view through a window: x 0 to 538, y 0 to 98.</summary>
     public abstract void PaintVista(Brush brush);

@@ -24,11 +24,15 @@ public static partial class JSON
         /// <summary>Deeper containers read as null: every level costs stack, and the text may come from anywhere.</summary>
         private const int MaximumDepth = 256;
 
+        private const int LargestGuess = 32;
+
         private static readonly object s_true = true;
         private static readonly object s_false = false;
 
         private StringIterator m_json = new(json);
         private int m_depth;
+        private int m_lastMemberCount;
+        private int m_lastItemCount;
 
         public static object? Parse(ReadOnlySpan<byte> utf8JsonString)
         {
@@ -62,7 +66,8 @@ public static partial class JSON
 
         private Dictionary<string, object?>? ParseObject()
         {
-            var members = new Dictionary<string, object?>();
+            // Neighbours mostly have the same shape, which saves growing each of them.
+            var members = new Dictionary<string, object?>(m_lastMemberCount);
             while (true)
             {
                 switch (m_json.NextToken())
@@ -72,6 +77,7 @@ public static partial class JSON
                     case TOKEN.NONE:
                         return null;
                     case TOKEN.CURLY_CLOSE:
+                        m_lastMemberCount = Math.Min(members.Count, LargestGuess);
                         return members;
                 }
 
@@ -87,7 +93,7 @@ public static partial class JSON
 
         private List<object?>? ParseArray()
         {
-            var items = new List<object?>();
+            var items = new List<object?>(m_lastItemCount);
             while (true)
             {
                 var token = m_json.NextToken();
@@ -98,6 +104,7 @@ public static partial class JSON
                     case TOKEN.NONE:
                         return null;
                     case TOKEN.SQUARED_CLOSE:
+                        m_lastItemCount = Math.Min(items.Count, LargestGuess);
                         return items;
                     default:
                         items.Add(ParseByToken(token));

@@ -25,8 +25,13 @@ public static partial class JSON
                 value = (value * 10) + (rest[index] - '0');
             }
 
-            if (index < rest.Length && !s_delimiters.Contains(rest[index]))
+            if (index < rest.Length && rest[index] is not ((byte)',' or (byte)'}' or (byte)']'))
             {
+                if (rest[index] == '.')
+                {
+                    return ReadDouble(rest);
+                }
+
                 var word = Word();
                 if (IsSpecialNumber(word))
                 {

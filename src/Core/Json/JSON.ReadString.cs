@@ -8,21 +8,57 @@ public static partial class JSON
 {
     private ref partial struct StringIterator
     {
+        private const int KnownKeys = 512;
+        private const int LongestKnownKey = 32;
+
+        private static readonly string?[] s_knownKeys = new string?[KnownKeys];
+
         /// <summary>Reads from behind the opening quote; the end of the text also ends the string.</summary>
         public string ReadString()
         {
             var rest = Rest;
             var length = rest.IndexOfAny((byte)'"', (byte)'\\');
-            if (length < 0 || rest[length] != '"' || !Utf8.IsValid(rest[..length]))
+            if (length < 0 || rest[length] != '"')
+            {
+                return ReadStringByCharacter();
+            }
+
+            var text = rest[..length];
+            var ascii = Ascii.IsValid(text);
+            if (!ascii && !Utf8.IsValid(text))
             {
                 return ReadStringByCharacter();
             }
 
             m_currentIndex += length + 1;
-            return Encoding.UTF8.GetString(rest[..length]);
+            return ascii ? Encoding.Latin1.GetString(text) : Encoding.UTF8.GetString(text);
         }
 
-        public string ReadKey() => ReadString();
+        /// <summary>As <see cref="ReadString"/>, but the same few keys of all objects share one string each.</summary>
+        public string ReadKey()
+        {
+            var rest = Rest;
+            var length = rest[..Math.Min(rest.Length, LongestKnownKey)].IndexOf((byte)'"');
+            if (length <= 0)
+            {
+                return ReadString();
+            }
+
+            var slot = ((rest[0] * 31) + (rest[length - 1] * 7) + (rest[length / 2] * 3) + length) % KnownKeys;
+            if (s_knownKeys[slot] is { } known && Ascii.Equals(rest[..length], known))
+            {
+                m_currentIndex += length + 1;
+                return known;
+            }
+
+            var key = ReadString();
+            if (key.Length == length)
+            {
+                s_knownKeys[slot] = key;
+            }
+
+            return key;
+        }
 
         private string ReadStringByCharacter()
         {

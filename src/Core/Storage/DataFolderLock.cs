@@ -15,21 +15,21 @@ public static class DataFolderLock
     public static bool TryTake()
     {
         Release();
+        var path = Path.Combine(DataFolder.Path, "lock");
         try
         {
-            s_file = new FileStream(
-                Path.Combine(DataFolder.Path, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 0);
+            s_file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, bufferSize: 0);
             return true;
         }
-        catch (UnauthorizedAccessException e)
-        {
-            // Nobody can write here, so there is nothing to protect, and the game can still be played.
-            Log.Warning(LogID.CORE, "The data folder can't be locked: {0}", e.Message);
-            return true;
-        }
-        catch (IOException)
+        catch (IOException) when (File.Exists(path))
         {
             return false;
+        }
+        catch (Exception e) when (SafeFile.IsFileError(e))
+        {
+            // Nothing can be written here, so there is nothing to protect, and the game can still be played.
+            Log.Warning(LogID.CORE, "The data folder can't be locked: {0}", e.Message);
+            return true;
         }
     }
 

@@ -1,13 +1,16 @@
 using System.Globalization;
+using Microsoft.Win32.SafeHandles;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>The file steps by which both stores replace a file and keep a damaged one, without a moment of loss.</summary>
+/// <summary>The steps by which both stores replace a file and keep a damaged one, without a moment of loss.</summary>
 internal static class SafeFile
 {
     private const int DAMAGED_FILES_KEPT = 3;
 
-    public static bool IsFileError(Exception e) => e is IOException or UnauthorizedAccessException;
+    /// <summary>Whether the file system refused something. Too large a file is an argument error.</summary>
+    public static bool IsFileError(Exception e) =>
+        e is IOException or UnauthorizedAccessException or ArgumentOutOfRangeException;
 
     /// <summary>
     /// Puts <paramref name="source"/> in the place of <paramref name="destination"/>, whose old content stays under
@@ -32,6 +35,22 @@ internal static class SafeFile
         }
     }
 
+    /// <summary>
+    /// Puts off the work of deleting the file's content until the handle is closed. Windows would put off the
+    /// name's deletion too, so there is none.
+    /// </summary>
+    public static SafeFileHandle? HoldContent(string path)
+    {
+        try
+        {
+            return File.Exists(path) && !OperatingSystem.IsWindows() ? File.OpenHandle(path) : null;
+        }
+        catch (Exception e) when (IsFileError(e))
+        {
+            return null;
+        }
+    }
+
     /// <summary>Waits until the file, and its name if it was just renamed, are on the storage device.</summary>
     public static void Sync(string path)
     {
@@ -43,7 +62,8 @@ internal static class SafeFile
     /// <summary>A free name beside <paramref name="path"/> for its damaged content.</summary>
     public static string NameForDamaged(string path)
     {
-        var name = $"{path}.damaged-{DateTime.UtcNow.ToString("yyyyMMdd-HHmmss-fffffff", CultureInfo.InvariantCulture)}";
+        var time = DateTime.UtcNow.ToString("yyyyMMdd-HHmmss-fffffff", CultureInfo.InvariantCulture);
+        var name = $"{path}.damaged-{time}";
         while (File.Exists(name))
         {
             name += "x";

@@ -54,6 +54,9 @@ public static class Resources
         }
     }
 
+    /// <summary>The resource; where there is none, a new one that stays under the name.</summary>
+    public static T LoadOrPut<T>(string name) where T : class, new() => Load<T>(name) ?? (T)s_loaded.GetOrAdd((name, typeof(T)), static _ => new T());
+
     /// <summary>Reads the resource on a worker thread.</summary>
     public static Task<T?> LoadAsync<T>(string name) where T : class => Task.Run(() => Load<T>(name));
 

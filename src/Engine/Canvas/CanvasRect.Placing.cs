@@ -57,25 +57,39 @@ public sealed partial class CanvasRect
     {
         int axis = edge is Edge.Left or Edge.Right ? 0 : 1;
         bool atEnd = edge is Edge.Right or Edge.Bottom;
-        float start = atEnd ? -inset - size : inset;
-        Vector2 anchorMin = m_anchorMin;
-        Vector2 anchorMax = m_anchorMax;
-        Vector2 offsetMin = OffsetMin;
-        Vector2 offsetMax = OffsetMax;
-        anchorMin[axis] = anchorMax[axis] = atEnd ? 1 : 0;
-        offsetMin[axis] = start;
-        offsetMax[axis] = start + size;
-        SetAnchors(anchorMin, anchorMax);
-        SetOffsets(offsetMin, offsetMax);
+        m_anchorMin[axis] = m_anchorMax[axis] = atEnd ? 1 : 0;
+        m_sizeDelta[axis] = size;
+        Refresh();
+
+        Vector2 position = Object.Position;
+        position[axis] = m_anchorPoint[axis] + (atEnd ? -inset - size : inset) + size * m_pivot[axis];
+        Object.Position = position;
         return this;
     }
 
-    /// <summary>Gives the rectangle a size, whatever its anchors are.</summary>
+    /// <summary>Moves the pivot within the rectangle, which stays where it is. Sizes set later grow and shrink from there.</summary>
+    public CanvasRect PivotAt(float x, float y)
+    {
+        Vector2 min = OffsetMin;
+        Vector2 max = OffsetMax;
+        m_pivot = new Vector2(x, y);
+        SetOffsets(min, max);
+        return this;
+    }
+
+    /// <summary>Gives the rectangle a size, whatever its anchors are. Its pivot stays where it is.</summary>
     public void SetSize(Vector2 size) => SizeDelta = size - ParentBox.Size * (m_anchorMax - m_anchorMin);
 
-    public void SetWidth(float width) => SetSize(Size with { X = width });
+    public void SetWidth(float width) => SetLength(Axis.Horizontal, width);
 
-    public void SetHeight(float height) => SetSize(Size with { Y = height });
+    public void SetHeight(float height) => SetLength(Axis.Vertical, height);
+
+    public void SetLength(Axis axis, float length)
+    {
+        Vector2 sizeDelta = m_sizeDelta;
+        sizeDelta[(int)axis] = length - ParentBox.Size[(int)axis] * (m_anchorMax - m_anchorMin)[(int)axis];
+        SizeDelta = sizeDelta;
+    }
 
     /// <summary>True when a point in window pixels lies within the rectangle, turned or not.</summary>
     public bool Contains(Vector2 world) => m_box.Contains(Object.ToLocal(world));

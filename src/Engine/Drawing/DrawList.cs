@@ -29,7 +29,7 @@ public sealed class DrawList
     /// <summary>Starts afresh above or below the rest of the tree: clips and stencil masks around end here.</summary>
     public void SetOrder(int order)
     {
-        if (State.Target is not null)
+        if (State.Target is not null || State.Order == order)
         {
             return;
         }

@@ -10,13 +10,22 @@ public sealed class NineSlice : Component, IVisual
     /// <summary>The widths of the four borders, in design units.</summary>
     public Box Border { get; set; }
 
+    /// <summary>How far the picture reaches beyond the rectangle at each side, for shadows and ornaments.</summary>
+    public Box Overhang { get; set; }
+
     public Colour Colour { get; set; } = Colour.White;
 
     public void Draw(DrawList list)
     {
         Matrix3x2 world = Object.World;
-        Box area = Object.Area();
-        if (Picture is null || area.IsEmpty || !list.IsVisible(area, world) || Atlas.Find(Picture) is not { } baked)
+        Box area = Object.Rect?.Box ?? default;
+        if (Picture is null || area.IsEmpty)
+        {
+            return;
+        }
+
+        area = new Box(area.Left - Overhang.Left, area.Top - Overhang.Top, area.Right + Overhang.Right, area.Bottom + Overhang.Bottom);
+        if (!list.IsVisible(area, world) || Atlas.Find(Picture) is not { } baked)
         {
             return;
         }

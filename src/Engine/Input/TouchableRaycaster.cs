@@ -7,7 +7,7 @@ public static class TouchableRaycaster
 {
     public static Touchable? Raycast(Vector2 point)
     {
-        if (point.X < 0 || point.Y < 0 || point.X >= Screen.Size.X || point.Y >= Screen.Size.Y)
+        if (!Box.Of(Vector2.Zero, Screen.Size).Contains(point))
         {
             return null;
         }
@@ -18,13 +18,13 @@ public static class TouchableRaycaster
         for (int index = 0; index < touchables.Count; index++)
         {
             Touchable touchable = touchables[index];
-            if (touchable.Object.Rect is not { } rect || !rect.Contains(point) || !touchable.Raycast(point) || !IsReachable(touchable.Object, point))
+            if (touchable.Object.Rect?.Contains(point) != true || !IsReachable(touchable.Object, point) || !touchable.Raycast(point))
             {
                 continue;
             }
 
-            (int Canvas, int Depth) order = (CanvasIndexOf(touchable.Object), touchable.RealDepth);
-            if (best is null || order.CompareTo(bestOrder) >= 0)
+            (int Canvas, int Depth) order = (touchable.Object.GetAbove<Canvas>()?.SortOrder ?? 0, touchable.RealDepth);
+            if (best is null || order.CompareTo(bestOrder) > 0)
             {
                 best = touchable;
                 bestOrder = order;
@@ -36,36 +36,23 @@ public static class TouchableRaycaster
 
     private static bool IsReachable(SceneObject target, Vector2 point)
     {
+        // A canvas with an order of its own is drawn beyond the clips around it.
+        bool isClipped = true;
         for (SceneObject? item = target; item is not null; item = item.Parent)
         {
             for (int index = 0; index < item.Components.Count; index++)
             {
-                if (item.Components[index] is IHitFilter filter && item.Components[index].IsActiveAndEnabled && !filter.LetsThrough(point))
+                Component component = item.Components[index];
+                if (component is IHitFilter filter && component.IsActiveAndEnabled && (isClipped || filter is not ClipRect) && !filter.LetsThrough(point))
                 {
                     return false;
                 }
             }
+
+            isClipped &= item.Get<Canvas>() is null;
         }
 
         return true;
-    }
-
-    private static int CanvasIndexOf(SceneObject item)
-    {
-        while (item.Parent is { } parent)
-        {
-            item = parent;
-        }
-
-        for (int index = Canvas.InOrder.Count - 1; index >= 0; index--)
-        {
-            if (Canvas.InOrder[index].Object == item)
-            {
-                return index;
-            }
-        }
-
-        return -1;
     }
 }
 

@@ -22,6 +22,9 @@ public static class MainLoop
 
     public static event Action? Quitting;
 
+    /// <summary>Raised once, before the objects go, so that plain objects can end with the engine as well.</summary>
+    public static event Action? Stopping;
+
     /// <summary>Called in every frame between the fixed steps and the tasks, for the program to feed pointer and keys.</summary>
     public static event Action? InputDue;
 
@@ -108,6 +111,12 @@ public static class MainLoop
     /// <summary>Destroys every object and drops every wait. A new <see cref="Start"/> begins from nothing.</summary>
     public static void Stop()
     {
+        foreach (Action listener in Delegate.EnumerateInvocationList(Stopping))
+        {
+            Guard(listener);
+        }
+
+        Stopping = null;
         Scenes.Reset();
         Layout.Clear();
         Pointer.Clear();

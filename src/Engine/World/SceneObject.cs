@@ -73,7 +73,7 @@ public sealed partial class SceneObject : EngineObject
         }
     }
 
-    private List<SceneObject> Siblings => Parent?.m_children ?? Scene.RootList;
+    internal List<SceneObject> Siblings => Parent?.m_children ?? Scene.RootList;
 
     /// <summary>Hangs the object below another one (or at the top of its scene), keeping its local or its world placement.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlacement = false)

@@ -74,6 +74,15 @@ public sealed class PointerTests : CanvasTest
         AssertHeard();
 
         group.IsTouchable = true;
+        FadeGroup fade = part.Add<FadeGroup>(static fade => fade.Alpha = 0);
+        Click(50, 50);
+        fade.Alpha = 0.5f;
+        part.Rect!.Place(0, 0, 40, 40);
+        ClipRect clip = part.Add<ClipRect>();
+        Click(50, 50);
+        AssertHeard();
+
+        clip.Enabled = false;
         InputShield shield = Canvas.Create("Shield", 100).AddRect("Shield").Add<InputShield>();
         shield.Block();
         shield.Block();
@@ -98,9 +107,13 @@ public sealed class PointerTests : CanvasTest
     }
 
     [Fact]
-    public void A_still_pointer_costs_nothing()
+    public void A_steady_frame_allocates_nothing()
     {
-        AddButton(Top, "button", 0, 0);
+        SceneObject view = Top.AddRect("View");
+        SceneObject column = view.AddRect("Column");
+        column.Add<VerticalLayout>();
+        view.Add<ScrollView>(scroll => scroll.Content = column.Rect);
+        AddButton(column, "button", 0, 0);
         Click(50, 50);
         RunFrames(10);
         long before = GC.GetAllocatedBytesForCurrentThread();

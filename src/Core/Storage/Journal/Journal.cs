@@ -34,7 +34,7 @@ internal sealed class Journal
         m_key = key;
     }
 
-    /// <summary>Whether the file lacks a change, because of a failed write. The next compaction makes it good.</summary>
+    /// <summary>Whether the file lacks a change because a write failed. The next compaction makes it good.</summary>
     public bool IsBehind
     {
         get
@@ -107,12 +107,10 @@ internal sealed class Journal
             _ => WriteCompacted(state, label, m_previous), TaskScheduler.Default);
     }
 
-    public void WaitForCompaction() => m_compaction.Wait();
-
     /// <summary>Waits until everything is on the storage device, and closes the file.</summary>
     public void Close()
     {
-        WaitForCompaction();
+        m_compaction.Wait();
         try
         {
             m_writer?.Sync();
@@ -125,7 +123,7 @@ internal sealed class Journal
         CloseWriter();
     }
 
-    /// <summary>Stops as a killed process would: a running compaction doesn't take the journal's place any more.</summary>
+    /// <summary>Stops as a killed process would: a running compaction no longer takes the journal's place.</summary>
     public void Abandon()
     {
         lock (m_gate)
@@ -134,11 +132,11 @@ internal sealed class Journal
             CloseWriter();
         }
 
-        WaitForCompaction();
+        m_compaction.Wait();
     }
 
     private static List<Command> ToState(IEnumerable<KeyValue> entries) =>
-        [.. entries.OrderBy(e => e.Key, KeyOrder.Instance).Select(e => e.ToCommand())];
+        [.. entries.Select(e => e.ToCommand())];
 
     private bool WriteCompacted(List<Command> state, string label, string kept)
     {
@@ -146,6 +144,7 @@ internal sealed class Journal
         JournalWriter? writer = null;
         try
         {
+            state.Sort((x, y) => KeyOrder.Compare(x.Key, y.Key));
             writer = JournalWriter.Create(m_backup, m_key);
             writer.Write(Command.Single.Set, JournalFinishedCompaction, [false]);
             foreach (var command in state)
@@ -191,6 +190,8 @@ internal sealed class Journal
     /// <summary>Puts the compacted file, with the changes made in the meantime, in the journal's place.</summary>
     private bool TryTakePlace(JournalWriter compacted, string label, string kept)
     {
+        // Deleting the old "previous" takes milliseconds, which a change made meanwhile would have to wait.
+        using var replaced = SafeFile.HoldContent(kept);
         lock (m_gate)
         {
             using var _ = compacted;

@@ -25,7 +25,8 @@ internal sealed record JournalContent(
         var data = ReadFile(path);
         var reader = new JournalReader(data, key);
         var commands = reader.ReadCommands();
-        var sawEndMarker = commands.Exists(c => c.Key == Journal.JournalFinishedCompaction && c.Arguments is [{ Data: true }]);
+        var sawEndMarker = commands.Exists(
+            command => command is { Key: Journal.JournalFinishedCompaction, Arguments: [{ Data: true }] });
         if (sawEndMarker && !reader.IsDamaged)
         {
             return new(commands, true, reader.CommandNumber, reader.ValidLength, null);
@@ -45,7 +46,7 @@ internal sealed record JournalContent(
         return new(commands, false, end.CommandNumber, end.Length, damaged);
     }
 
-    /// <summary>All sound records. When none carries our key's hash, the key was lost, and their form must do.</summary>
+    /// <summary>All sound records. When none has our key's hash, the key was lost, and their form must do.</summary>
     private static List<Command> Salvage(byte[] data, byte[] key, out (int CommandNumber, long Length) end)
     {
         var reader = new JournalReader(data, key);
@@ -72,7 +73,9 @@ internal sealed record JournalContent(
         {
             using var file = new FileStream(
                 path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
-            var data = new byte[file.Length];
+            var data = new byte[file.Length <= 2L * JournalFormat.MAX_LENGTH
+                ? file.Length
+                : throw new IOException("It is too large to be a journal.")];
             file.ReadExactly(data);
             return data;
         }

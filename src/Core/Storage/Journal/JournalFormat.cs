@@ -14,6 +14,10 @@ internal static class JournalFormat
     public const short Version = 1;
     public const int HEADER_SIZE = 4;
     public const int SALT_SIZE = 8;
+
+    /// <summary>A journal is read into memory whole. Only one that is never compacted comes near this.</summary>
+    public const int MAX_LENGTH = 1 << 28;
+
     public const int HASH_SIZE = HMACSHA1.HashSizeInBytes;
 
     public const byte RECORD = (byte)'&';

@@ -17,7 +17,7 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
 
     public JournalReadEndState EndState { get; private set; }
 
-    /// <summary>Whether any byte was not part of a sound record.</summary>
+    /// <summary>Whether anything in the file was not a sound record that this version knows.</summary>
     public bool IsDamaged { get; private set; }
 
     /// <summary>The number that a record appended at <see cref="ValidLength"/> has to take.</summary>
@@ -25,9 +25,6 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
 
     /// <summary>The end of the last sound record.</summary>
     public int ValidLength { get; private set; }
-
-    /// <summary>How far reading came.</summary>
-    public int Position => m_position;
 
     /// <summary>The records up to the first damaged one.</summary>
     public List<Command> ReadCommands()
@@ -86,6 +83,10 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
                 if (Decode(start, count) is { } command)
                 {
                     commands.Add(command);
+                }
+                else
+                {
+                    IsDamaged = true;
                 }
             }
             else if (stopAtDamage)

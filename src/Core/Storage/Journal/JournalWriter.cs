@@ -54,6 +54,11 @@ internal sealed class JournalWriter : IDisposable
     /// <summary>Appends one record. When it fails, the file is what it was and can be written on.</summary>
     public void Write(string name, string key, ReadOnlySpan<Value> arguments)
     {
+        if (Length > JournalFormat.MAX_LENGTH)
+        {
+            throw new IOException("The journal is full.");
+        }
+
         m_buffer.SetLength(0);
         m_bufferWriter.Write(JournalFormat.RECORD);
         m_bufferWriter.Write7BitEncodedInt(arguments.Length + 2);

@@ -12,7 +12,11 @@ public sealed partial class KeyValueStorage
         catch (Exception e)
         {
             Log.Warning(
-                DebugJournal.JournalCategory, "Skipped {0} of {1} in the journal: {2}", command.Name, command.Key, e.Message);
+                DebugJournal.JournalCategory,
+                "Skipped {0} of {1} in the journal: {2}",
+                command.Name,
+                command.Key,
+                e.Message);
         }
     }
 

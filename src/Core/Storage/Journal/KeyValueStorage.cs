@@ -52,7 +52,7 @@ public sealed partial class KeyValueStorage
     public static Value? GetValue(string key, Value? defaultValue) =>
         TryGetKeyValue<SingleValue>(key, out var entry) ? entry.Get() : defaultValue;
 
-    /// <summary>True when the key holds a single value that is a <typeparamref name="T"/>, without conversion.</summary>
+    /// <summary>True when the key holds a single value that is a <typeparamref name="T"/> as it stands.</summary>
     public static bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value)
     {
         var found = TryGetKeyValue<SingleValue>(key, out var entry) && entry.Get().Is<T>();

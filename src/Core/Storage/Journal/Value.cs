@@ -105,8 +105,8 @@ public sealed class Value : IConvertible, IEquatable<Value>
 
     public static implicit operator DateTime(Value value) => value.ToDateTime(null);
 
-    public static implicit operator string?(Value value) =>
-        value.m_typeCode == TypeCode.String ? (string?)value.m_value : value.ToString(null);
+    public static implicit operator string?(Value? value) =>
+        value is null || value.m_typeCode == TypeCode.String ? value?.ToString() : value.ToString(null);
 
     public static Value Create<T>(T datum) => datum switch
     {

@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Core;
 
-/// <summary>Where a <see cref="KeyValueSave"/> lives: a file with its backup, or memory. Its text form is its name.</summary>
+/// <summary>Where a save lives: a file with its backup, or memory. Its text form is its name.</summary>
 public interface IKeyValueSaveFileStream
 {
     bool Exists { get; }

@@ -40,7 +40,7 @@ public sealed class KVSChunk : IKVSChunk
     }
 }
 
-/// <summary>A chunk of a caller's own class. Until somebody asks for it, its bytes are kept as they were read.</summary>
+/// <summary>A chunk of a caller's own class. Until somebody asks for it, its bytes stay as they were read.</summary>
 public sealed class KVSCustomChunk : IKVSChunk
 {
     private IKVSChunk? m_customParser;

@@ -91,7 +91,8 @@ public sealed class KVSDictionary : IKVSValue, IKVSTrackModifications
 
     public void SetDouble(string key, double value) => SetValue<KVSValueDouble, double>(key, value);
 
-    public decimal GetDecimal(string key, decimal defaultValue) => GetValue<KVSValueDecimal, decimal>(key, defaultValue);
+    public decimal GetDecimal(string key, decimal defaultValue) =>
+        GetValue<KVSValueDecimal, decimal>(key, defaultValue);
 
     public void SetDecimal(string key, decimal value) => SetValue<KVSValueDecimal, decimal>(key, value);
 

@@ -56,17 +56,20 @@ public sealed partial class KeyValueSave
     public decimal GetDecimal(string key, decimal defaultValue, ushort chunk = DEFAULT_CHUNK) =>
         Chunk(chunk).GetDecimal(key, defaultValue);
 
-    public void SetDecimal(string key, decimal value, ushort chunk = DEFAULT_CHUNK) => Chunk(chunk).SetDecimal(key, value);
+    public void SetDecimal(string key, decimal value, ushort chunk = DEFAULT_CHUNK) =>
+        Chunk(chunk).SetDecimal(key, value);
 
     public string? GetString(string key, string? defaultValue = null, ushort chunk = DEFAULT_CHUNK) =>
         Chunk(chunk).GetString(key, defaultValue);
 
-    public void SetString(string key, string? value, ushort chunk = DEFAULT_CHUNK) => Chunk(chunk).SetString(key, value);
+    public void SetString(string key, string? value, ushort chunk = DEFAULT_CHUNK) =>
+        Chunk(chunk).SetString(key, value);
 
     public DateTime GetDateTime(string key, DateTime defaultValue = default, ushort chunk = DEFAULT_CHUNK) =>
         Chunk(chunk).GetDateTime(key, defaultValue);
 
-    public void SetDateTime(string key, DateTime value, ushort chunk = DEFAULT_CHUNK) => Chunk(chunk).SetDateTime(key, value);
+    public void SetDateTime(string key, DateTime value, ushort chunk = DEFAULT_CHUNK) =>
+        Chunk(chunk).SetDateTime(key, value);
 
     public KVSDictionary? GetDictionary(string key, bool createIfDoesntExist = false, ushort chunk = DEFAULT_CHUNK) =>
         Chunk(chunk).GetDictionary(key, createIfDoesntExist);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>Reads the records that a <see cref="KeyValueSaveWriter"/> wrote. A record cut short is an I/O error.</summary>
+/// <summary>Reads the records that a <see cref="KeyValueSaveWriter"/> wrote. A cut record header is an error.</summary>
 public sealed class KeyValueSaveReader(Stream stream) : IDisposable
 {
     private readonly BinaryReader m_reader = new(stream, Encoding.UTF8);

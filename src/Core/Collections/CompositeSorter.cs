@@ -1,0 +1,21 @@
+namespace BrakmorTolvin.Core;
+
+/// <summary>Orders by the first comparer that tells two elements apart.</summary>
+public sealed class CompositeSorter<T>(params IComparer<T>[] comparers) : IComparer<T>
+{
+    private readonly IComparer<T>[] m_comparers = comparers;
+
+    public int Compare(T? x, T? y)
+    {
+        foreach (var comparer in m_comparers)
+        {
+            var result = comparer.Compare(x, y);
+            if (result != 0)
+            {
+                return result;
+            }
+        }
+
+        return 0;
+    }
+}

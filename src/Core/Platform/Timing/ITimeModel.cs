@@ -1,0 +1,11 @@
+namespace BrakmorTolvin.Core;
+
+/// <summary>Something that ends at a certain time. Stamps are seconds since 1970.</summary>
+public interface ITimeModel
+{
+    long FinishTimestamp { get; }
+
+    long RemainingSeconds { get; }
+
+    bool IsComplete { get; }
+}

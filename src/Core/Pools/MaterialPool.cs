@@ -1,0 +1,32 @@
+using BrakmorTolvin.Engine;
+
+namespace BrakmorTolvin.Core;
+
+/// <summary>
+/// Keeps idle materials per shader for effects that need one of their own. A reused material still has its old values.
+/// </summary>
+public static class MaterialPool
+{
+    private static readonly Dictionary<string, Stack<Material>> s_materialPoolDictionary = [];
+
+    public static Material Get(string shader) =>
+        s_materialPoolDictionary.TryGetValue(shader, out var idle) && idle.TryPop(out var material)
+            ? material
+            : new Material(shader);
+
+    public static void Release(Material material)
+    {
+        if (material.Keywords.Count > 0)
+        {
+            // A material keeps its keywords for life, and the next borrower expects none.
+            return;
+        }
+
+        if (!s_materialPoolDictionary.TryGetValue(material.Shader, out var idle))
+        {
+            s_materialPoolDictionary.Add(material.Shader, idle = []);
+        }
+
+        idle.Push(material);
+    }
+}

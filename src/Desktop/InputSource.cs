@@ -1,0 +1,56 @@
+using Raylib_cs;
+
+namespace BrakmorTolvin.Desktop;
+
+/// <summary>Feeds the mouse and the keyboard to the engine.</summary>
+internal static class InputSource
+{
+    private static readonly (KeyboardKey Pressed, Key Key)[] s_keys =
+    [
+        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Enter, Key.Return), (KeyboardKey.KpEnter, Key.KeypadEnter),
+        (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
+        (KeyboardKey.Insert, Key.Insert), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.Left, Key.Left),
+        (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down), (KeyboardKey.A, Key.A),
+        (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V), (KeyboardKey.X, Key.X),
+    ];
+
+    public static void Connect()
+    {
+        MainLoop.InputDue += Feed;
+        Clipboard.System = (static () => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
+    }
+
+    private static void Feed()
+    {
+        Pointer.Feed(new PointerInput(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMoveV()));
+        KeyModifiers modifiers = ReadModifiers();
+        foreach ((KeyboardKey pressed, Key key) in s_keys)
+        {
+            if (Raylib.IsKeyPressed(pressed) || Raylib.IsKeyPressedRepeat(pressed))
+            {
+                Keyboard.Feed(new KeyEvent(key, Modifiers: modifiers));
+            }
+        }
+
+        for (int typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
+        {
+            if (typed <= char.MaxValue)
+            {
+                Keyboard.Feed(new KeyEvent(Key.None, (char)typed, modifiers));
+            }
+        }
+
+        if (Raylib.IsKeyPressed(KeyboardKey.F11))
+        {
+            Screen.ToggleFullScreen();
+        }
+    }
+
+    private static KeyModifiers ReadModifiers() =>
+        If(KeyboardKey.LeftShift, KeyboardKey.RightShift, KeyModifiers.Shift)
+        | If(KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyModifiers.Control)
+        | If(KeyboardKey.LeftAlt, KeyboardKey.RightAlt, KeyModifiers.Alt);
+
+    private static KeyModifiers If(KeyboardKey left, KeyboardKey right, KeyModifiers modifier) =>
+        Raylib.IsKeyDown(left) || Raylib.IsKeyDown(right) ? modifier : KeyModifiers.None;
+}

@@ -1,0 +1,67 @@
+namespace BrakmorTolvin.Core.Tests;
+
+/// <summary>Whatever happens to the journal's files, the newest intact progress comes back.</summary>
+public sealed class JournalDamageTests : StorageTest
+{
+    [Fact]
+    public void Damage_at_any_byte_costs_only_the_records_it_hits()
+    {
+        // "Old" is only in the compacted part; "New" is set there to 0, and to 1, 2 and 3 behind it.
+        KeyValueStorage.SetValue("Old", "old");
+        KeyValueStorage.SetValue("New", 0);
+        KeyValueStorage.Close();
+        KeyValueStorage.GetValue("New", null);
+        KeyValueStorage.Close();
+        KeyValueStorage.GetValue("New", null);
+        KeyValueStorage.TempForceSave();
+        KeyValueStorage.Close();
+        var compacted = (int)new FileInfo(Journal).Length;
+        var files = Directory.GetFiles(DataFolder.Path).ToDictionary(f => f, File.ReadAllBytes);
+        var ends = new List<int> { compacted };
+        var key = File.ReadAllBytes(Path.Combine(DataFolder.Path, "Shared.key"));
+        var count = new JournalReader(files[Journal], key).ReadCommands().Count;
+        using (var writer = JournalWriter.Append(Journal, key, count, compacted))
+        {
+            for (var i = 1; i <= 3; i++)
+            {
+                writer.Write(Command.Single.Set, "New", [i]);
+                ends.Add((int)writer.Length);
+            }
+        }
+
+        files[Journal] = File.ReadAllBytes(Journal);
+        for (var at = 0; at < files[Journal].Length; at++)
+        {
+            var hit = ends.FindIndex(end => at < end);
+            Check(files[Journal][..at], hit <= 0 ? 0 : hit - 1, at);
+
+            byte[] flipped = [.. files[Journal]];
+            flipped[at] ^= 0x10;
+            Check(flipped, hit == 3 ? 2 : 3, at);
+        }
+
+        void Check(byte[] journal, int expected, int at)
+        {
+            foreach (var file in Directory.GetFiles(DataFolder.Path))
+            {
+                File.Delete(file);
+            }
+
+            foreach (var (path, content) in files)
+            {
+                File.WriteAllBytes(path, path == Journal ? journal : content);
+            }
+
+            LogLines.Clear();
+            Assert.Equal(
+                (at, "old", expected),
+                (at, (string?)KeyValueStorage.GetValue("Old", ""), (int)KeyValueStorage.GetValue("New", -1)));
+            KeyValueStorage.Abandon();
+            if (!ends.Contains(journal.Length) || journal.Length == files[Journal].Length)
+            {
+                Assert.Single(LogLines.Take());
+                Assert.Equal(journal, File.ReadAllBytes(Assert.Single(Damaged)));
+            }
+        }
+    }
+}

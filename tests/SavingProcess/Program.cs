@@ -1,0 +1,60 @@
+using System.Runtime.InteropServices;
+using BrakmorTolvin.Core;
+
+// Uses the stores in a process of its own, which the tests kill, or starve of disk space.
+DataFolder.Path = args[1];
+switch (args[0])
+{
+    case "lock":
+        Console.WriteLine(DataFolderLock.TryTake());
+        Console.ReadLine();
+        break;
+
+    case "save":
+        for (var number = (int)KeyValueStorage.GetValue("Number", 0) + 1; ; number++)
+        {
+            Save(number);
+            Console.WriteLine(number);
+            if (number % 3 == 0)
+            {
+                KeyValueStorage.TempForceSave();
+            }
+        }
+
+    case "fill-disk":
+        // Files may grow to 1 MB: from there on every write fails, as on a full disk.
+        KeyValueStorage.SetValue("Number", 0);
+        using (PosixSignalRegistration.Create((PosixSignal)25, signal => signal.Cancel = true))
+        {
+            SetFileSizeLimit(1 << 20);
+            for (var number = 1; number <= 30; number++)
+            {
+                Save(number);
+            }
+
+            SetFileSizeLimit(ulong.MaxValue);
+            KeyValueStorage.Flush();
+            KeyValueStorage.Close();
+        }
+
+        break;
+}
+
+static void Save(int number)
+{
+    KeyValueStorage.SetValue("SavedState", $"{number} {new string('x', 60_000)} {number}");
+    KeyValueStorage.SetValue("Number", number);
+}
+
+static void SetFileSizeLimit(ulong bytes)
+{
+    const int RLIMIT_FSIZE = 1;
+    var limit = new[] { bytes, ulong.MaxValue };
+    if (setrlimit(RLIMIT_FSIZE, limit) != 0)
+    {
+        throw new InvalidOperationException("No limit could be set.");
+    }
+}
+
+[DllImport("libc")]
+static extern int setrlimit(int resource, ulong[] limit);
