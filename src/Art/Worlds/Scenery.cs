@@ -149,7 +149,8 @@ public abstract class Scenery
 
     private Joint Layers(int neighbours)
     {
-        Picture layers = Picture("layers", new(0, 0, PageWidth, Pitch), PaintLayers, .5f);
+        // Cut off exactly, because a baked picture may reach a little over its bounds and a translucent overlap would show.
+        Picture layers = Picture("layers", new(0, 0, PageWidth, Pitch), brush => brush.Inside(Block(0, 0, PageWidth, Pitch, 0), () => PaintLayers(brush)), .5f);
         return Panorama.Pages(neighbours, page => new(layers, new Stance(page * PageWidth, 0)));
     }
 

@@ -96,7 +96,11 @@ public sealed class Forge : Scenery
         return new(null, new Stance(x, -24),
             Lights.Glow(0, 120, 60, 170, 0xFF6A1E, time => .5f + Wave(time, 3, .06f, row)),
             new Joint(fall, Stance.Origin),
-            Effects.Group(4, i => new Joint(ForgeThings.Drop, time => new(0, 8 + Loop(time, 2.2f, i / 4f) * (height - 22)))));
+            Effects.Group(4, i => new Joint(ForgeThings.Drop, time =>
+            {
+                float way = Loop(time, 2.2f, i / 4f);
+                return new(0, 8 + way * (height - 22), Alpha: MathF.Min(1, Swell(way) * 6));
+            })));
     }
 
     /// <summary>Bubbles that rise and burst in the lava lake.</summary>
