@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Reflection;
+using BrakmorTolvin.Art;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Desktop;
 
@@ -53,6 +55,7 @@ void Run()
 
     using var signals = new EndSignals();
     using var window = new GameWindow();
+    window.SetIcon(Raccoon.Portrait(Face.Grin).Picture!);
     MainLoop.Start();
     Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
     InputSource.Connect();

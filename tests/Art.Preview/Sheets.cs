@@ -10,6 +10,7 @@ public static class Sheets
         ["raccoon"] = ComposeRaccoons,
         ["folk"] = ComposeFolk,
         ["loading"] = ComposeLoading,
+        ["loading-wide"] = () => WorldSheets.Widened(LoadingScenery.Figure(2)),
         ["rooms"] = () => RoomSheets.Compose(0, Metal.Bronze),
         ["rooms2"] = () => RoomSheets.Compose(5, Metal.Bronze),
         ["rooms.gold"] = () => RoomSheets.Compose(0, Metal.Gold),

@@ -13,9 +13,12 @@ internal static class WorldSheets
     public static IEnumerable<KeyValuePair<string, Func<Joint>>> All => Worlds.All.SelectMany(world => new Dictionary<string, Func<Joint>>
     {
         [world.Name] = () => MainSheet.Compose(world),
-        [world.Name + WideSuffix] = () => new(null, new Stance((WideWidth - Theme.Page.Width) / 2, 0), MainSheet.Compose(world, 2)),
+        [world.Name + WideSuffix] = () => Widened(MainSheet.Compose(world, 2)),
         [world.Name + "-end"] = () => MainSheet.ComposeEnd(world),
     });
+
+    /// <summary>In the middle of a wide window.</summary>
+    public static Joint Widened(Joint page) => new(null, new Stance((WideWidth - Theme.Page.Width) / 2, 0), page);
 
     public static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) => new(null, new Stance(Theme.Room.Left, y),
         RoomFrame.Shadow(true),

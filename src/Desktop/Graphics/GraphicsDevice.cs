@@ -70,11 +70,12 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
             GpuStencil.Clear();
         }
 
+        // Changing the blend mode unbinds whatever is bound, so it comes first.
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         QuadBuffer buffer = m_buffers[m_frame++ % m_buffers.Length];
         buffer.Write(list.Vertices);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableScissorTest();
         Rlgl.ActiveTextureSlot(0);
 
