@@ -40,9 +40,9 @@ public sealed class BidiContext(int capacity)
         return Paragraphs[^1].ParagraphLevel;
     }
 
-    internal void SetText(string text)
+    internal void SetText(ReadOnlySpan<char> text)
     {
-        text.CopyTo(0, Text, 0, text.Length);
+        text.CopyTo(Text);
         Length = text.Length;
         Paragraphs.Clear();
     }

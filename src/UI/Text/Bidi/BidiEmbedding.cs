@@ -11,7 +11,7 @@ public static partial class BidiEmbedding
     private static readonly List<IsolatingRunSequence> s_isolatingSequences = [];
 
     /// <summary>Splits a text into paragraphs, shapes them when asked to, and resolves every character's level.</summary>
-    public static void ProcessRTL(string text, BidiMode bidiMode, bool characterReformatting, BidiContext context)
+    public static void ProcessRTL(ReadOnlySpan<char> text, BidiMode bidiMode, bool characterReformatting, BidiContext context)
     {
         context.SetText(text);
         context.IsBidi = bidiMode != BidiMode.Off;
