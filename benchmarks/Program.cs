@@ -6,6 +6,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 (string Name, Action Run)[] groups =
 [
     ("engine", EngineFigures.Run),
+    ("text", TextFigures.Run),
 ];
 
 string? wanted = args.FirstOrDefault();

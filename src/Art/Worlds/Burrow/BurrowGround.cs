@@ -48,7 +48,7 @@ internal static class BurrowGround
             PaintStone(brush, i, Scatter.Between(i + 300, 20, 340), Scatter.Between(i + 170, 16, Pitch - 16));
         }
         float shift = row * 83 % 200;
-        brush.At(shift, 0, () => brush.Tube("M60 40 C90 90 40 130 70 190 Q80 220 60 250", Root, 8));
+        brush.At(shift + 64, Scatter.Between(row, 0, 40), () => brush.Tube("M-4 40 C26 90 -24 130 6 190 Q16 220 -4 250", Root, 8), Scatter.Between(row + 2, .7f, .95f), 0, row % 2 == 1);
         Action<float, float> find = row switch
         {
             0 => (x, y) => PaintGems(brush, x, y, 0x58E0D0),

@@ -4,7 +4,6 @@ namespace BrakmorTolvin.Art;
 public sealed class Burrow : Scenery
 {
     public override string Name => "burrow";
-    public override int Stage => 0;
 
     public override WorldPalette Palette { get; } = new()
     {
@@ -18,7 +17,16 @@ public sealed class Burrow : Scenery
         Trim = 0xE8B070,
     };
 
-    public override float GroundAt(float x) => -22 - 10 * MathF.Sin(x / 115 + .6f);
+    public override People People { get; } = new();
+
+    public override float GroundAt(float x) => BurrowHorizon.GroundAt(x);
+
+    public override void PaintPlanet(Brush brush) => Medallions.PaintGlobe(brush, 0xC9703A, () =>
+    {
+        brush.Flat("M-30 -9 Q-18 -34 0 -34 Q18 -34 30 -9 Q16 -3 10 -8 Q3 -2 -4 -8 Q-12 -2 -30 -9Z", 0x7ED94F);
+        brush.Flat("M-11 28 V10 C-11 -4 11 -4 11 10 V28Z", 0x4A2230);
+        brush.Flat(Oval(0, 12, 5.5f, 7), 0xFFD95A);
+    });
 
     public override void PaintVista(Brush brush)
     {
@@ -31,7 +39,7 @@ public sealed class Burrow : Scenery
 
     protected override void PaintSkyline(Brush brush) => BurrowHorizon.PaintRuins(brush);
 
-    protected override void PaintHorizon(Brush brush) => BurrowHorizon.Paint(brush, GroundAt);
+    protected override void PaintHorizon(Brush brush) => BurrowHorizon.Paint(brush);
 
     protected override void PaintLayers(Brush brush) => BurrowGround.PaintLayers(brush);
 
@@ -69,33 +77,28 @@ public sealed class Burrow : Scenery
     /// <summary>An underground lake with glowing mushrooms.</summary>
     protected override void PaintFoundation(Brush brush)
     {
-        brush.Solid("M-20 60 Q160 10 360 30 T740 50 V310 H-20Z", 0x4A2238, 3, .15f);
-        brush.Fade("M-20 96 Q180 80 360 92 T740 90 V310 H-20Z", 84, 180, 0x58E0E8, 0x2A6AB0);
-        for (int i = 0; i < 6; i++)
+        brush.Solid(Landscape.Band(x => 44 + Landscape.Roll(x, 3, 16), _ => 320), 0x4A2238, 3, .15f);
+        brush.Fade(Landscape.Band(x => 96 + Landscape.Roll(x, 4, 5), _ => 320), 84, 180, 0x58E0E8, 0x2A6AB0);
+        Landscape.Row(14, (i, x) =>
         {
-            brush.Line($"M{40 + i * 120} {112 + i % 2 * 16} h{Scatter.Between(i, 40, 70)}", White, 3, .5f);
-        }
-        for (int i = 0; i < 7; i++)
-        {
-            BurrowPlants.PaintMushroom(brush, 40 + i * 104, 96, Scatter.Between(i, 1.2f, 1.8f), i % 2 == 0 ? 0x58D8E8u : 0xB77BFFu);
-        }
+            brush.Line($"M{x + 20} {Scatter.Between(i, 112, 150)} h{Scatter.Between(i + 5, 34, 70)}", White, 3, .5f);
+            BurrowPlants.PaintMushroom(brush, x + Scatter.Of(i) * 30, 98, Scatter.Between(i, 1, 1.9f), i % 2 == 0 ? 0x58D8E8u : 0xB77BFFu);
+        });
     }
 
-    protected override Joint SkyLife()
+    protected override Joint SkyLife(int neighbours)
     {
         Picture halo = Picture("sunhalo", new(-250, -250, 250, 250), brush => brush.Halo(0, 0, 250, 0xFFF3B0, .85f, 0xFFB060), .2f);
         Picture sun = Picture("sun", new(-40, -40, 40, 40), brush => brush.Flat(Circle(0, 0, 38), 0xFFF8D8));
-        Picture cloud = Picture("cloud", new(-66, -40, 66, 20), BurrowHorizon.PaintCloud);
+        Picture cloud = Picture("cloud", new(-66, -40, 66, 20), brush => Clouds.Paint(brush, 0xFFD8CC));
         return Joint.Group(
             new Joint(halo, new Stance(560, -120)),
             new Joint(sun, new Stance(560, -120)),
-            Effects.Group(6, i =>
-            {
-                float height = -170 - Scatter.Of(i + 9) * 90;
-                float size = Scatter.Between(i, .6f, 1.1f);
-                return new Joint(cloud, time => Stance.Sized(Loop(time, 300, i / 6f + .08f) * 860 - 70, height, size, 0, .5f));
-            }));
+            Panorama.Crossing(neighbours, 6, 3, _ => cloud, (i, _) => Stance.Sized(0, -170 - Scatter.Of(i + 9) * 90, Scatter.Between(i, .6f, 1.1f), 0, .5f)));
     }
+
+    /// <summary>Somebody is cooking below the hatch.</summary>
+    protected override Joint HorizonLife(int neighbours) => Effects.Steam(664, -104, 5, White, .55f, 44);
 
     protected override Joint GroundLife(int row)
     {
@@ -116,18 +119,21 @@ public sealed class Burrow : Scenery
         brush.Solid(Block(-9, 30, 18, 6, 3), 0x8A6A4A);
     }
 
-    /// <summary>A snail.</summary>
-    public override Joint Walker(int room)
+    /// <summary>Golden dust that sinks through the lantern light.</summary>
+    public override Joint Air(int neighbours) => Panorama.BesideRooms(neighbours, 18, (i, x) =>
     {
-        const float home = 484;
-        Picture snail = Picture("snail", new(-24, -26, 28, 8), PaintSnail, 1.4f);
-        return new(snail, time =>
+        float seconds = Scatter.Between(i, 14, 26);
+        return Lights.Glow(Scatter.Between(i + 4, 4, 8), 0xFFD88A, time =>
         {
-            float pace = (float)Math.Cos(time * .35f + room);
-            float stretch = 1 + Wave(time, 3, .05f);
-            return new(home + Wave(time, .35f, 34, room), -1, 0, pace > 0 ? stretch : -stretch);
+            float fall = Loop(time, seconds, Scatter.Of(i * 3));
+            return (x + Wave(time, .6f, 9, i), 320 + fall * 840, .75f * Swell(fall));
         });
-    }
+    });
+
+    /// <summary>A snail.</summary>
+    protected override Picture Animal => Picture("snail", new(-24, -26, 28, 8), PaintSnail, 1.4f);
+
+    protected override Stance Gait(double time) => new(0, 0, 0, 1 + Wave(time, 3, .05f));
 
     private static void PaintSnail(Brush brush)
     {

@@ -1,2 +1,0 @@
-// The interface lives on one thread and shares its working lists.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
