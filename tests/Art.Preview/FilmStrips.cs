@@ -12,10 +12,15 @@ public static class FilmStrips
 
     public sealed record Film(Func<Joint> Compose, double[] Moments, Box Area, float Scale);
 
-    public static IReadOnlyDictionary<string, Film> All { get; } = Endings.All.ToDictionary(ending => $"film.{ending.Name}", ending => new Film(
+    public static IReadOnlyDictionary<string, Film> All { get; } = EndingFilms.Concat(IncidentFilms).ToDictionary();
+
+    private static IEnumerable<KeyValuePair<string, Film>> IncidentFilms => Incidents.All.Select(incident => KeyValuePair.Create($"film.{incident.Name}", new Film(
+        () => IncidentSheets.ComposeFilm(incident), [.1, .4, 1.5, 2.05, 2.2, 3.15, 3.35, 3.9], new(0, 0, 690, 280), .6f)));
+
+    private static IEnumerable<KeyValuePair<string, Film>> EndingFilms => Endings.All.Select(ending => KeyValuePair.Create($"film.{ending.Name}", new Film(
         () => ending.Figure(),
         [ending.Alarm - .5, ending.Alarm + .8, ending.Impact - 1.2, ending.Impact - .3, ending.Impact + .02, ending.Impact + .55, ending.Impact + 1.4, ending.Silence + .5],
-        new(0, 0, Theme.Page.Width, Theme.Page.Height), .5f));
+        new(0, 0, Theme.Page.Width, Theme.Page.Height), .5f)));
 
     public static SKImage Draw(Film film)
     {

@@ -16,6 +16,8 @@ public static class Sheets
         ["rooms.gold2"] = () => RoomSheets.Compose(5, Metal.Gold),
         ["rooms.platinum"] = () => RoomSheets.Compose(0, Metal.Platinum),
         ["rooms.platinum2"] = () => RoomSheets.Compose(5, Metal.Platinum),
+        ["incidents"] = () => IncidentSheets.Compose(0),
+        ["incidents2"] = () => IncidentSheets.Compose(2),
         ["icons"] = KitSheets.ComposeIcons,
         ["kit"] = KitSheets.ComposeKit,
         ["main"] = MainSheet.Compose,

@@ -15,12 +15,12 @@ public sealed class BlackHole : Ending
     protected override uint Scorched => 0x7A6AA8;
 
     protected override Joint Behind(int neighbours) => Joint.Group(
+        Effects.Group(26, i => Lights.Dot(i % 2 == 0 ? 0xFFE8A0u : 0xC8A0FFu, time => Spiral(time + i, Scatter.Between(i, 1.6f, 2.6f), 460, i, 7))),
         new Joint(null, time => Stance.Sized(HoleX, HoleY, HoleSize(time)),
             Lights.Glow(0, 0, 330, 0xB86AFF, .9f),
             new Joint(Swirl(), time => new(0, 0, (float)(time * -90 % 360), 1, 1)),
             new Joint(Swirl(), time => Stance.Sized(0, 0, .7f, (float)(time * -170 % 360))),
-            new Joint(Hole(), Stance.Origin)),
-        Effects.Group(26, i => Lights.Dot(i % 2 == 0 ? 0xFFE8A0u : 0xC8A0FFu, time => Spiral(time + i, Scatter.Between(i, 1.6f, 2.6f), 460, i, 7))));
+            new Joint(Hole(), Stance.Origin)));
 
     protected override Joint People() => Joint.Group(
         [.. Enumerable.Range(0, 6).Select(who => Swallowed(who, 90 + who * 108)), Extras.Waving(6, 420, this)]);
@@ -52,7 +52,7 @@ public sealed class BlackHole : Ending
         float pull = way * way;
         var (sin, cos) = MathF.SinCos(pull * 5 + seed % 2);
         float swing = Swell(way) * 150;
-        return Stance.Sized(x + (HoleX - x) * pull + sin * swing, y + (HoleY - y) * pull + cos * swing * .5f, size * (1 - pull * .92f), way * 560);
+        return Stance.Sized(x + (HoleX - x) * pull + sin * swing, y + (HoleY - y) * pull + cos * swing * .5f, size * MathF.Min(1, way * 6) * (1 - pull * .92f), way * 560);
     }
 
     private static Stance Spiral(double time, float seconds, float reach, int seed, float size)

@@ -14,6 +14,8 @@ public sealed class ChristmasDelivery : Ending
     protected override uint Scorched => 0xE8F0FF;
     protected override float Blow => 34;
 
+    protected override Joint Air(int neighbours) => Joint.Group();
+
     protected override Joint Behind(int neighbours) => new(null, time =>
     {
         float way = Rush(time, .4f, 3.6f);
@@ -21,13 +23,16 @@ public sealed class ChristmasDelivery : Ending
     }, Sleigh());
 
     protected override Joint Front(int neighbours) => Joint.Group(
-        new Joint(Snowfield(), new Stance(0, 720)).Between(Impact, double.MaxValue),
+        new Joint(null, new Stance(0, 720), Hillside.Hills(Page, neighbours, 0xC8D8FF, 0xF4F8FF)).Between(Impact, double.MaxValue),
         new Joint(null, time =>
         {
             float fall = Rush(time, 2.2f, Impact);
             float squash = time > Impact ? Screens.Shake(time - Impact, .16f).Y : 0;
             return new(PresentX, -420 + fall * fall * (Ground + 430), Wave(time, 3, 7) * (1 - fall), 1 + squash, 1 - squash);
-        }, new Joint(Present(), Stance.Origin)).Between(2.2f, double.MaxValue),
+        },
+            new Joint(Box(), Stance.Origin),
+            new Joint(Eyes(), time => new(0, -262, 0, 1, Loop(time, 1.3f) < .1f ? .1f : 1)).Between(Impact + .9f, double.MaxValue),
+            new Joint(Lid(), time => new(0, -Ramp(time, Impact + .9f, Impact + 1.2f) * 52, Ramp(time, Impact + .9f, Impact + 1.2f) * -7))).Between(2.2f, double.MaxValue),
         Effects.Group(60 * (neighbours * 2 + 1), i => Flake(i, neighbours)));
 
     private Joint Flake(int i, int neighbours)
@@ -77,16 +82,21 @@ public sealed class ChristmasDelivery : Ending
         Joint Runner(float x, float phase) => new(null, time => new(x, Wave(time, 9, 7, phase), Wave(time, 9, 6, phase + 1)), new Joint(runner, Stance.Origin), Lights.Glow(57, -5, 34, 0xFF3A4A, .8f));
     }
 
-    private static Picture Present() => Recipes.Picture("christmas.present", new(-210, -400, 210, 20), brush =>
+    private static Picture Box() => Recipes.Picture("christmas.box", new(-180, -290, 180, 12), brush =>
     {
-        brush.Solid(Block(-170, -240, 340, 246, 14), 0xE8344A, 6, .9f, .5f, 14);
+        brush.Solid(Block(-160, -284, 320, 90, 14), 0x3A1030, 5);
+        brush.Solid(Block(-170, -232, 340, 238, 14), 0xE8344A, 6, .9f, .5f, 14);
+        brush.Solid(Block(-34, -232, 68, 236, 4), 0xFFF0D8, 4.4f);
+    }, 1.1f);
+
+    private static Picture Lid() => Recipes.Picture("christmas.lid", new(-210, -400, 210, -200), brush =>
+    {
         brush.Solid(Block(-190, -286, 380, 70, 12), 0xFF4A5A, 6, .9f, .4f, 10);
-        brush.Solid(Block(-34, -284, 68, 288, 4), 0xFFF0D8, 4.4f);
+        brush.Solid(Block(-34, -284, 68, 66, 4), 0xFFF0D8, 4.4f);
         brush.Twice(() => brush.Solid("M0 -284 C30 -390 170 -410 160 -330 C150 -284 60 -280 0 -284Z", 0xFFF0D8, 5, .7f, .5f, 10));
         brush.Solid(Oval(0, -290, 34, 26), 0xFFF8E8, 5);
     }, 1.1f);
 
-    /// <summary>Snow over the hills, from one edge of the page to the other.</summary>
-    private static Picture Snowfield() => Recipes.Picture("christmas.snow", new(-40, 20, 760, 210), brush =>
-        brush.Solid("M-50 100 Q150 24 340 62 T780 36 V176 Q700 210 650 186 T560 192 T450 184 T340 194 T230 184 T120 196 T-50 184Z", 0xF4F8FF, 3, .4f, .35f, 8));
+    /// <summary>Whoever is in there looks out once.</summary>
+    private static Picture Eyes() => Recipes.Picture("christmas.eyes", new(-50, -24, 50, 24), brush => brush.Twice(() => brush.Eye(22, 0, 17)));
 }

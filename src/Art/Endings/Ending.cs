@@ -39,11 +39,15 @@ public abstract class Ending
     /// <summary>What happens on the hill and before it.</summary>
     protected virtual Joint Front(int neighbours) => Joint.Group();
 
+    /// <summary>What floats about after the impact.</summary>
+    protected virtual Joint Air(int neighbours) => Screens.Dust(0xC8A8B8, neighbours);
+
     protected virtual Joint People() => Extras.Crowd(this);
 
     /// <summary>The whole film, on a page of 720 x 1280. Neighbours continue it to both sides in a wide window.</summary>
     public Joint Figure(int neighbours = 0) => Joint.Group(
         new Joint(null, Shake, EndingSet.Figure(this, Sky, Scorched, Behind(neighbours), neighbours), People(), Front(neighbours)),
+        Air(neighbours).Between(Impact, double.MaxValue),
         Screens.Veil(Flash, Light, neighbours),
         Screens.Veil(Night, Darkness, neighbours)).BakedFor(Page, 1);
 

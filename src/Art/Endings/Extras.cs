@@ -17,13 +17,23 @@ internal static class Extras
     ];
 
     public static Joint Crowd(Ending film) => Joint.Group(
-        Fleeing(0, 96, -1, film),
-        Fleeing(1, 210, 1, film),
-        Fleeing(3, 470, -1, film),
-        Fleeing(4, 640, 1, film),
+        Runners(film),
         Thrown(5, 300, film),
         Thrown(2, 560, film),
         Waving(6, 388, film));
+
+    /// <summary>For what hunts people instead of hitting them.</summary>
+    public static Joint Hunted(Ending film) => Joint.Group(
+        Runners(film),
+        Fleeing(5, 300, -1, film),
+        Fleeing(2, 560, 1, film),
+        Waving(6, 388, film));
+
+    private static Joint Runners(Ending film) => Joint.Group(
+        Fleeing(0, 96, -1, film),
+        Fleeing(1, 210, 1, film),
+        Fleeing(3, 470, -1, film),
+        Fleeing(4, 640, 1, film));
 
     /// <summary>Starts with fright and runs off the page; side is 1 for the right.</summary>
     public static Joint Fleeing(int who, float x, int side, Ending film)

@@ -20,21 +20,23 @@ public sealed class GiantRaccoon : Ending
         base.People());
 
     protected override Joint Front(int neighbours) => Joint.Group(
-        new Joint(Fist(), time => new(400, -420 + Ramp(time, 3.3f, 3.7f) * 240 + MathF.Pow(Rush(time, 4, Impact), 3) * 1040 - Ramp(time, Impact + 1.2f, Impact + 2) * 1300), new Joint(Sleeve(), new Stance(0, -1400, 0, 1, 20))).Between(3.3f, double.MaxValue),
+        new Joint(Fist(), time => new(400, -420 + Ramp(time, 3.3f, 3.7f) * 240 + MathF.Pow(Rush(time, 4, Impact), 3) * 1040 - Ramp(time, Impact + 1.2f, Impact + 2) * 1300), new Joint(Sleeve(), new Stance(0, -1436, 0, 1, 20))).Between(3.3f, double.MaxValue),
         Blasts.Explosion(400, Ground, 2.2f, 0xE8C8A0, 0xA88A98).StartingAt(Impact));
 
     private static Joint Giant(Face face) => Large(Raccoon.Figure(new() { Face = face, HeadTurn = 0 }), 2.3f);
 
     /// <summary>The rest of the arm, up to the sky.</summary>
-    private static Picture Sleeve() => Recipes.Picture("raccoon.sleeve", new(-78, 0, 78, 48), brush =>
+    private static Picture Sleeve() => Recipes.Picture("raccoon.sleeve", new(-78, 0, 78, 48), brush => PaintSleeve(brush, -4, 52));
+
+    private static void PaintSleeve(Brush brush, float top, float bottom)
     {
-        brush.Across(Block(-72, -2, 144, 52, 0), -72, 72, White, 0xC8C8E8);
-        brush.Line("M-72 -4 V52 M72 -4 V52", Dark(Raccoon.Coat, .62f), 5);
-    });
+        brush.Across(Quad(-72, top, 72, top, 72, bottom, -72, bottom), -72, 72, White, 0xC8C8E8);
+        brush.Line($"M-72 {top} V{bottom} M72 {top} V{bottom}", Dark(Raccoon.Coat, .62f), 5);
+    }
 
     private static Picture Fist() => Recipes.Picture("raccoon.fist", new(-130, -480, 130, 40), brush =>
     {
-        brush.Solid(Block(-72, -500, 144, 350, 20), Raccoon.Coat, 5, .4f, .4f, 10);
+        PaintSleeve(brush, -484, -160);
         brush.Solid(Block(-88, -196, 176, 52, 20), 0xE3E7F7, 5, .5f, .4f);
         brush.Solid("M-98 -150 C-124 -60 -110 20 -60 24 H70 C116 20 122 -70 96 -150Z", Raccoon.DarkFur, 5, .6f, .4f, 9);
         brush.Line("M-52 18 V-44 M-4 20 V-48 M44 18 V-44", Dark(Raccoon.DarkFur, .6f), 6);

@@ -12,6 +12,8 @@ public sealed class GreatWave : Ending
     protected override uint Scorched => 0x8AB0C8;
     protected override float Blow => 16;
 
+    protected override Joint Air(int neighbours) => Joint.Group();
+
     protected override Joint Behind(int neighbours) => Joint.Group(
         Effects.Group(26 + neighbours * 26, i => Rain(i, neighbours)),
         new Joint(null, time => new(0, 800 - Ramp(time, .6f, Impact) * 190 + Wave(time, 2, 5)), Sea(neighbours, 0x1F7AB8)));
@@ -61,9 +63,9 @@ public sealed class GreatWave : Ending
     /// <summary>The curling front of the wave, which comes from the right.</summary>
     private static Joint Breaker()
     {
-        Picture front = Recipes.Picture("wave.breaker", new(-190, -330, 500, 76), brush =>
+        Picture front = Recipes.Picture("wave.breaker", new(-190, -330, 500, 68), brush =>
         {
-            Shape wave = "M-60 60 C20 -20 10 -120 -60 -150 C-120 -170 -150 -130 -130 -100 C-190 -130 -180 -230 -90 -270 C20 -330 160 -280 230 -200 C330 -110 400 -120 500 -130 V80 H-60Z";
+            Shape wave = "M-60 60 C20 -20 10 -120 -60 -150 C-120 -170 -150 -130 -130 -100 C-190 -130 -180 -230 -90 -270 C20 -330 160 -280 230 -200 C330 -110 400 -120 500 -130 V52 H-60Z";
             brush.Solid(wave, Water, 4, .8f, .4f, 9);
             brush.Inside(wave, () =>
             {

@@ -13,6 +13,8 @@ public sealed class LastFireworks : Ending
     protected override Joint People() => Joint.Group(
         [.. Enumerable.Range(0, 6).Select(Guest), Extras.Waving(6, 388, this)]);
 
+    protected override Joint Air(int neighbours) => Joint.Group();
+
     protected override Joint Behind(int neighbours) => Effects.Group(14 * (neighbours * 2 + 1), i => Rocket(i, 60 + Scatter.Of(i * 3) * 600 + (i / 14 % 3 - neighbours) * (neighbours > 0 ? 720 : 0), i % 14 * .27f + .2f, 1));
 
     protected override Joint Front(int neighbours) => Joint.Group(
@@ -45,7 +47,7 @@ public sealed class LastFireworks : Ending
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             float reach = i < 12 ? 120 : 66;
-            return Lights.Glow(i < 12 ? 13 : 10, i % 3 == 0 ? White : colour, time =>
+            return Lights.Glow(i < 12 ? 17 : 13, i % 5 == 0 ? White : colour, time =>
             {
                 float age = Rush(time, 0, 1.5f);
                 float spread = 1 - MathF.Pow(1 - age, 3);

@@ -10,10 +10,12 @@ public sealed class Locusts : Ending
     protected override uint Scorched => 0xC88A6A;
     protected override float Blow => 10;
 
+    protected override Joint People() => Extras.Hunted(this);
+
     protected override Joint Behind(int neighbours) => Swarm(34, neighbours, .35f, .6f, .4f, 40);
 
     protected override Joint Front(int neighbours) => Joint.Group(
-        Swarm(60, neighbours, .6f, 1.5f, 1.6f, 0),
+        Swarm(90, neighbours, .6f, 2, 1.5f, 0),
         new Joint(null, time => Stance.Sized(250, Ground + 14 - MathF.Abs(Wave(time, 2.4f, 4)), 2.2f), Full()).Between(Impact, double.MaxValue));
 
     /// <summary>Crosses from the right, thickest at the impact.</summary>
@@ -22,7 +24,8 @@ public sealed class Locusts : Ending
         float begin = start + Scatter.Of(i * 3 + seed) * (Impact - start - .6f);
         float seconds = Scatter.Between(i + seed, 1.1f, 1.9f);
         float height = Scatter.Between(i * 7 + seed, 60, 900);
-        float size = Scatter.Between(i * 5 + seed, smallest, largest);
+        // The nearest come last.
+        float size = smallest + (begin - start) / (Impact - start) * (largest - smallest);
         float width = 960 + neighbours * 1440;
         return new Joint(null, time =>
         {

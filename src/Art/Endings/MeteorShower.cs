@@ -9,6 +9,8 @@ public sealed class MeteorShower : Ending
 
     protected override (uint Top, uint Middle, uint Low) Sky => (0x2A1150, 0xB0346A, 0xFFA04A);
 
+    protected override Joint Air(int neighbours) => Screens.Embers(neighbours);
+
     protected override Joint Behind(int neighbours) => Joint.Group(
         Effects.Group(12 + neighbours * 12, i => Stone(i, Scatter.Between(i, -200, 800) + (i % 3 - 1) * neighbours * 720)));
 

@@ -8,14 +8,16 @@ public sealed class RobotMarch : Ending
     protected override (uint Top, uint Middle, uint Low) Sky => (0x2A3A7A, 0x5A7AC0, 0xFFC8A0);
     protected override uint Flash => 0xFFD0D8;
 
+    protected override Joint Air(int neighbours) => Screens.Embers(neighbours);
+
     protected override Joint Behind(int neighbours) => Joint.Group(
         Marching(150, 3.4f, .2f, 836, 1),
         Marching(590, 3.6f, .5f, 836, 2),
-        Marching(368, 5.6f, .9f, 850, 3),
-        Beam(330, 21),
-        Beam(432, -19));
+        Marching(368, 5.6f, .9f, 850, 3));
 
     protected override Joint Front(int neighbours) => Joint.Group(
+        Beam(314, 14),
+        Beam(430, -14),
         Blasts.Explosion(230, Ground, 1.5f).StartingAt(Impact - .25f),
         Blasts.Explosion(530, Ground, 1.5f).StartingAt(Impact - .1f),
         Blasts.Explosion(380, Ground, 2.4f).StartingAt(Impact));
@@ -31,7 +33,13 @@ public sealed class RobotMarch : Ending
     }, Large(Robots.Giant(0, 0), size));
 
     /// <summary>Red light from an eye, which sweeps the hill.</summary>
-    private Joint Beam(float x, float turn) => new(null, time => new(x, 432, turn + Wave(time, 3, 10)),
-        Lights.Cone(0, 0, 190, 560, 0xFF3A4A, time => Ramp(time, Impact - 1.3f, Impact - 1.1f) * (1 - Ramp(time, Impact + .6f, Impact + .8f)) * (.9f + Wave(time, 40, .1f))),
-        Lights.Glow(0, 0, 60, 60, 0xFF3A4A, time => Ramp(time, Impact - 1.5f, Impact - 1.2f) * (1 - Ramp(time, Impact + .6f, Impact + .8f))));
+    private Joint Beam(float x, float turn) => new Joint(null, time => new(x, 448, turn + Wave(time, 3, 10)),
+        new Joint(Ray(), time => new(0, 0, 0, 1 + Wave(time, 50, .15f), Ramp(time, Impact - 1.3f, Impact - 1.1f))),
+        Lights.Glow(0, 0, 70, 0xFF3A4A)).Between(Impact - 1.3f, Impact + .2f);
+
+    private static Picture Ray() => Recipes.Picture("robots.ray", new(-40, -10, 40, 440), brush =>
+    {
+        brush.Soft(Quad(-12, 0, 12, 0, 26, 430, -26, 430), 0xFF2A40, 5, .75f);
+        brush.Flat(Quad(-4, 0, 4, 0, 10, 428, -10, 428), 0xFFE0D8);
+    });
 }

@@ -16,7 +16,7 @@ public sealed class SecondSun : Ending
             Lights.Glow(0, 0, 620, 620, 0xFFC04A, time => .4f + Ramp(time, 2, Impact) * .6f),
             Effects.Rays(1000, 0xFFF0A0, .9f),
             new Joint(Sun(), time => Stance.Sized(0, 0, .9f + Ramp(time, 2.4f, Impact) * .9f, Wave(time, 3, 2))),
-            new Joint(Glasses(), time => Stance.Sized(0, -34 - (1 - Ramp(time, 2.6f, 3.1f)) * 700, .9f + Ramp(time, 2.4f, Impact) * .9f, Wave(time, 3, 2)))).Between(0, Impact + .1f),
+            new Joint(Glasses(), time => Stance.Sized(0, -34 - (1 - Ramp(time, 2.6f, 3.1f)) * 700, .9f + Ramp(time, 2.4f, Impact) * .9f, Wave(time, 3, 2))).Between(2.6, double.MaxValue)).Between(0, Impact + .1f),
         new Joint(null, time => Stance.Sized(372, 850, .4f + Ramp(time, Impact, Impact + 2.6f)),
             Lights.Glow(0, -330, 420, 420, 0xFF7A3A, time => 1 - Ramp(time, Impact + .5f, Silence)),
             new Joint(Toadstool(), time => new(0, 0, 0, 1 + Wave(time, 2, .02f), 1 + Wave(time, 2, -.02f)))).Between(Impact, double.MaxValue));

@@ -13,20 +13,18 @@ public sealed class Volcano : Ending
     protected override uint Scorched => 0x8A4A50;
     protected override float Blow => 34;
 
+    protected override Joint Air(int neighbours) => Joint.Group();
+
     protected override Joint Behind(int neighbours) => Joint.Group(
         Lights.Glow(CraterX, CraterY - 40, 420, 420, 0xFF6A2E, time => Ramp(time, Alarm, Impact) * (.7f + Wave(time, 9, .1f))),
-        Effects.Steam(CraterX, CraterY + 10, 10, 0x5A3A60, .9f, 330),
+        new Joint(null, Stance.Sized(CraterX, CraterY + 10, 6), Effects.Steam(0, 0, 12, 0x5A3A60, .95f, 70)),
         new Joint(null, time => new(CraterX + Wave(time, 43, 4) * Ramp(time, Alarm, Impact) * (1 - Ramp(time, Impact, Impact + 1)), 1130 - Ramp(time, .1f, 2) * 300), new Joint(Mountain(), Stance.Origin)),
         Fountain());
 
     protected override Joint Front(int neighbours) => Joint.Group(
         Effects.Group(9 + neighbours * 18, i => Bomb(i, Scatter.Between(i * 3, -40, 760) + (i % 3 - 1) * neighbours * 720)),
-        new Joint(Lava(), time => new(CraterX, 790, 0, 1.1f, Ramp(time, Impact + .1f, Impact + 1.6f) * 1.1f)).Between(Impact, double.MaxValue),
-        Effects.Group(18, i => Lights.Glow(Scatter.Between(i, 5, 11), 0xFFB04A, time =>
-        {
-            float rise = Loop(time, 2.6f, Scatter.Of(i * 5));
-            return (Scatter.Of(i * 3) * 720 + Wave(time, 2, 14, i), 900 - rise * 700, Swell(rise));
-        })));
+        new Joint(Lava(), time => new(CraterX, 784, 0, 1.1f, Ramp(time, Impact + .1f, Impact + 1.6f) * 1.1f)).Between(Impact, double.MaxValue),
+        Screens.Embers(neighbours));
 
     private Joint Fountain() => Effects.Group(26, i =>
     {
@@ -71,8 +69,8 @@ public sealed class Volcano : Ending
 
     private static Picture Lava() => Recipes.Picture("volcano.lava", new(-340, -10, 340, 160), brush =>
     {
-        Shape lava = "M-120 0 H130 C160 40 260 24 310 70 C330 100 300 130 280 104 C250 70 220 90 206 120 C190 150 164 140 160 110 C150 84 110 90 96 130 C84 156 54 150 52 116 C46 86 6 90 -6 124 C-20 152 -52 146 -52 112 C-58 84 -96 84 -104 112 C-116 146 -150 136 -152 106 C-160 80 -210 84 -226 106 C-250 128 -290 112 -276 84 C-250 44 -150 50 -120 0Z";
+        Shape lava = "M-40 6 Q0 -10 44 6 C80 40 260 24 310 70 C330 100 300 130 280 104 C250 70 220 90 206 120 C190 150 164 140 160 110 C150 84 110 90 96 130 C84 156 54 150 52 116 C46 86 6 90 -6 124 C-20 152 -52 146 -52 112 C-58 84 -96 84 -104 112 C-116 146 -150 136 -152 106 C-160 80 -210 84 -226 106 C-250 128 -290 112 -276 84 C-250 44 -70 50 -40 6Z";
         brush.Solid(lava, 0xFF5A2E, 4, 1, .4f, 8);
-        brush.Inside(lava, () => brush.Fade("M-110 0 H116 C130 60 250 46 280 84 Q180 70 150 96 Q90 70 60 104 Q10 70 -30 100 Q-80 70 -120 94 Q-180 70 -250 84 C-230 54 -130 60 -110 0Z", 0, 100, 0xFFF0A0, 0xFFB03A));
+        brush.Inside(lava, () => brush.Fade("M-28 8 Q0 0 32 8 C60 60 250 46 280 84 Q180 70 150 96 Q90 70 60 104 Q10 70 -30 100 Q-80 70 -120 94 Q-180 70 -250 84 C-230 54 -50 60 -28 8Z", 0, 100, 0xFFF0A0, 0xFFB03A));
     });
 }

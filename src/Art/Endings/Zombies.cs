@@ -12,6 +12,8 @@ public sealed class Zombies : Ending
     protected override uint Scorched => 0x7A9A8A;
     protected override float Blow => 12;
 
+    protected override Joint People() => Extras.Hunted(this);
+
     protected override Joint Behind(int neighbours) => Joint.Group(
         Lights.Glow(560, 250, 330, 0xD8FFD0, .6f),
         new Joint(Moon(), time => Stance.Sized(560, 250, 1.3f, Wave(time, .5f, 4))));
@@ -32,8 +34,8 @@ public sealed class Zombies : Ending
             {
                 float rise = Ramp(time, start + .7f, start + 1.6f);
                 float closer = Ramp(time, Impact - .5f, Silence);
-                float size = 1.05f + closer * .75f;
-                return new(x + MathF.Max(0, (float)time - start - 1.6f) * side * 14, Ground + 12 + closer * 120 + i % 2 * 14, Wave(time, 2.4f, 6, i), side * size, size * rise);
+                float size = 1.05f + closer * .4f;
+                return new(x + MathF.Max(0, (float)time - start - 1.6f) * side * 14, Ground + 12 + closer * 34 + i % 2 * 14, Wave(time, 2.4f, 6, i), side * size, size * rise);
             }, Folk.Figure(look, shamble)).Between(start + .7f, double.MaxValue),
             new Joint(Arm(), time => new(x, Ground + 14, Wave(time, 6, 16, i), 1, Ramp(time, start, start + .4f))).Between(start, start + 1),
             new Joint(null, new Stance(x, Ground + 10), Blasts.Poof(.5f, 0x8A6A50).StartingAt(start + .7f)));

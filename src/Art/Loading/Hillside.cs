@@ -8,8 +8,8 @@ internal static class Hillside
     public static Joint Soil(string page, int neighbours) =>
         Panorama.Repeated(Recipes.Picture($"{page}.soil", new(-1, 100, PageWidth + 1, 560), PaintSoil, 1, page), 0, neighbours);
 
-    public static Joint Hills(string page, int neighbours) =>
-        Panorama.Repeated(Recipes.Picture($"{page}.hills", new(-1, 0, PageWidth + 1, 210), PaintHills, 1, page), 0, neighbours);
+    public static Joint Hills(string page, int neighbours, uint far = 0xD8805A, uint near = 0x8CC93F) =>
+        Panorama.Repeated(Recipes.Picture($"{page}.hills.{near:x}", new(-1, 0, PageWidth + 1, 210), brush => PaintHills(brush, far, near), 1, page), 0, neighbours);
 
     private static void PaintSoil(Brush brush)
     {
@@ -22,9 +22,9 @@ internal static class Hillside
         }
     }
 
-    private static void PaintHills(Brush brush)
+    private static void PaintHills(Brush brush, uint far, uint near)
     {
-        brush.Solid("M-20 90 Q150 0 340 50 T740 30 V150 H-20Z", 0xD8805A, 3, .4f, .3f, 6);
-        brush.Solid("M-20 116 Q180 58 360 62 T740 116 V176 Q690 200 650 184 T560 184 T450 182 T340 184 T230 182 T120 188 T-20 184Z", 0x8CC93F, 3, .9f, .3f, 7);
+        brush.Solid("M-20 90 Q150 0 340 50 T740 30 V150 H-20Z", far, 3, .4f, .3f, 6);
+        brush.Solid("M-20 116 Q180 58 360 62 T740 116 V176 Q690 200 650 184 T560 184 T450 182 T340 184 T230 182 T120 188 T-20 184Z", near, 3, .9f, .3f, 7);
     }
 }
