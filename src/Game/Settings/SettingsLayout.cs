@@ -20,6 +20,7 @@ public static class SettingsLayout
     /// <param name="layer">The canvas that holds the popups.</param>
     public static void Compose(SceneObject layer)
     {
+        AudioSettings.Apply();
         (Popup popup, Window window) = layer.Popup(PopupName, Width, Height, "Settings_Title", Icon.Gear);
         SceneObject page = window.Page;
         AboutController about = popup.Object.Add<AboutController>();
@@ -35,13 +36,16 @@ public static class SettingsLayout
 
     private static void AddSwitches(SceneObject page, float y)
     {
-        page.SwitchCard(Left, y, Icon.Music, "Settings_Music").Add<AudioToggle>(static toggle => toggle.Audio = AudioSelection.Music);
-        page.SwitchCard(Left + Column, y, Icon.Sound, "Settings_Sounds").Add<AudioToggle>(static toggle => toggle.Audio = AudioSelection.Sound);
-        page.SwitchCard(Left, y + 82, Icon.FullScreen, "Settings_Full_Screen").Add<FullScreenToggle>();
+        page.SwitchCard(Left, y, Icon.Music, "Settings_Music",
+            static () => AudioSettings.IsOn(AudioSelection.Music), static () => AudioSettings.Toggle(AudioSelection.Music));
+        page.SwitchCard(Left + Column, y, Icon.Sound, "Settings_Sounds",
+            static () => AudioSettings.IsOn(AudioSelection.Sound), static () => AudioSettings.Toggle(AudioSelection.Sound));
+        page.SwitchCard(Left, y + 82, Icon.FullScreen, "Settings_Full_Screen", static () => Screen.IsFullScreen, Screen.ToggleFullScreen);
     }
 
-    private static SceneObject SwitchCard(this SceneObject page, float x, float y, Icon icon, string key) =>
-        page.SmallCard(x, y, icon, key).Switch(208, 15, false).Object;
+    private static void SwitchCard(this SceneObject page, float x, float y, Icon icon, string key, Func<bool> isOn, Action toggle) =>
+        page.SmallCard(x, y, icon, key).Switch(208, 15, isOn()).Object
+            .Add<AudioToggle>(setting => (setting.IsEnabled, setting.ToggleSetting) = (isOn, toggle));
 
     private static void AchievementsCard(this SceneObject page, float x, float y, AboutController about) =>
         page.SmallCard(x, y, Icon.Trophy, "Settings_Achievements")

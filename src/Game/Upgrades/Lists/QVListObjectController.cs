@@ -27,7 +27,7 @@ public abstract class QVListObjectController : Component
     {
         Object.Active = true;
         Row.Tile.ShowOnTile(icon, colour);
-        Row.Name.SetKey(objectId + "_Name").Translate();
+        Row.Name.SetText(objectId + "_Name");
         Row.Gain.SetText(objectId + "_Description", amount);
         Row.Button.SetText(TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(price, 0, true));
         IsPurchaseable = UpdatePurchaseable();
