@@ -1,36 +1,45 @@
-using System.Numerics;
-using SkiaSharp;
+using BrakmorTolvin.Art;
+using BrakmorTolvin.Game;
 
 namespace BrakmorTolvin.Desktop;
 
 /// <summary>Puts the game together: its scenes and the services that they use.</summary>
 internal static class Composer
 {
-    private static readonly Picture s_bubble = new("bubble", new Box(-30, -30, 30, 30), static canvas =>
-    {
-        using var fill = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF, 0xC4, 0x2B) };
-        using var edge = new SKPaint { IsAntialias = true, Color = new SKColor(0x3B, 0x23, 0x54), IsStroke = true, StrokeWidth = 3 };
-        canvas.DrawCircle(0, 0, 26, fill);
-        canvas.DrawCircle(0, 0, 26, edge);
-    });
-
     public static void Compose() => Scenes.Register("Game", static () =>
     {
-        var top = Canvas.Create("Top");
-        for (int index = 0; index < 24; index++)
+        SceneObject page = Canvas.Create("Game").AddRect("Page", static rect =>
         {
-            var item = new SceneObject("Bubble", top) { Position = new Vector2(60 + index % 6 * 120, 200 + index / 6 * 240) };
-            item.Add<Sprite>(sprite => sprite.Picture = s_bubble);
-            item.Add<Floating>();
+            rect.Pivot = default;
+            rect.Centre(Theme.Page.Width, Theme.Page.Height);
+        });
+        foreach (Joint joint in ComposeBurrow())
+        {
+            Figure.Create(page, joint);
         }
     });
 
-    private sealed class Floating : Component
+    private static IEnumerable<Joint> ComposeBurrow()
     {
-        private Vector2 m_home;
+        const int Neighbours = 1;
+        Burrow world = new();
+        RoomArt[] rooms = [new Greenhouse(), new Canteen(), new Laundry()];
+        yield return Put(world.Depth(Neighbours), 0, 190);
+        for (int row = -1; row < 5; row++)
+        {
+            yield return Put(world.Ground(row, Neighbours), 0, Theme.Room.FirstTop + row * Theme.Room.Pitch);
+        }
 
-        protected override void OnStarted() => m_home = Object.Position;
+        for (int index = 0; index < rooms.Length; index++)
+        {
+            Metal metal = (Metal)index;
+            yield return new Joint(null, new Stance(Theme.Room.Left, Theme.Room.FirstTop + index * Theme.Room.Pitch),
+                RoomFrame.Shadow(true), world.Fringe(index), new Joint(rooms[index].Box(world, metal), Stance.Origin),
+                rooms[index].Living(world, metal), RoomFrame.Figure(metal), world.Walker(index), world.Growth(index));
+        }
 
-        protected override void OnFrame() => Object.Position = m_home + new Vector2(0, 40 * MathF.Sin((float)Time.Now * 2 + m_home.X));
+        yield return Put(world.Header(Neighbours), 0, Theme.Page.TallHeader);
     }
+
+    private static Joint Put(Joint joint, float x, float y) => new(null, new Stance(x, y), joint);
 }

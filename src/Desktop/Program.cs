@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Reflection;
+using BrakmorTolvin.Art;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Desktop;
 
@@ -28,6 +30,12 @@ if (options.DataFolder is { } folder)
     DataFolder.Path = folder;
 }
 
+AppDomain.CurrentDomain.UnhandledException += static (_, fault) =>
+{
+    Console.Error.WriteLine(CrashLog.Write((Exception)fault.ExceptionObject));
+    Environment.Exit(1);
+};
+
 try
 {
     Run();
@@ -53,6 +61,7 @@ void Run()
 
     using var signals = new EndSignals();
     using var window = new GameWindow();
+    window.SetIcon(Raccoon.Portrait(Face.Grin).Picture!);
     MainLoop.Start();
     Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
     InputSource.Connect();

@@ -25,7 +25,8 @@ foreach (var (name, compose) in Sheets.All)
     stage.Bake(root);
     double baking = watch.Elapsed.TotalMilliseconds;
 
-    using SKSurface page = SKSurface.Create(new SKImageInfo((int)(Theme.Page.Width * scale), (int)(Theme.Page.Height * scale)));
+    float width = name.EndsWith(WorldSheets.WideSuffix) ? WorldSheets.WideWidth : Theme.Page.Width;
+    using SKSurface page = SKSurface.Create(new SKImageInfo((int)(width * scale), (int)(Theme.Page.Height * scale)));
     page.Canvas.Clear(Colours.Skia(Theme.Plum));
     page.Canvas.Scale(scale);
     stage.Draw(page.Canvas, root);
@@ -33,7 +34,9 @@ foreach (var (name, compose) in Sheets.All)
     using SKData png = image.Encode(SKEncodedImageFormat.Png, 90);
     File.WriteAllBytes(Path.Combine(folder, name + ".png"), png.ToArray());
 
-    Console.WriteLine($"{name}: {stage.PictureCount} pictures, {stage.Pixels / 1e6:0.0} megapixels, baked in {baking:0} ms");
+    Console.WriteLine($"{name}: {Count(root)} pieces of {stage.PictureCount} pictures, {stage.Pixels / 1e6:0.0} megapixels, baked in {baking:0} ms");
     Console.WriteLine("  slowest: " + string.Join(", ", stage.Slowest.Take(8).Select(slow => $"{slow.Name} {slow.Milliseconds:0}")));
     Console.WriteLine("  paint at the edge: " + string.Join(", ", stage.Cut));
 }
+
+static int Count(Joint joint) => joint.Children.Sum(Count) + (joint.Picture is null ? 0 : 1);

@@ -10,7 +10,7 @@ public static class Sheets
         ["raccoon"] = ComposeRaccoons,
         ["folk"] = ComposeFolk,
         ["loading"] = ComposeLoading,
-        ["burrow"] = () => ComposeWorld(new Burrow()),
+        ["loading-wide"] = () => WorldSheets.Widened(LoadingScenery.Figure(2)),
         ["rooms"] = () => RoomSheets.Compose(0, Metal.Bronze),
         ["rooms2"] = () => RoomSheets.Compose(5, Metal.Bronze),
         ["rooms.gold"] = () => RoomSheets.Compose(0, Metal.Gold),
@@ -19,11 +19,9 @@ public static class Sheets
         ["rooms.platinum2"] = () => RoomSheets.Compose(5, Metal.Platinum),
         ["icons"] = KitSheets.ComposeIcons,
         ["kit"] = KitSheets.ComposeKit,
-        ["main"] = MainSheet.Compose,
         ["missions"] = PopupSheets.ComposeMissions,
         ["settings"] = PopupSheets.ComposeSettings,
-        ["wide"] = ComposeWide,
-    };
+    }.Concat(WorldSheets.All).ToDictionary();
 
     private static Joint Put(Joint joint, float x, float y, float scale = 1) => new(null, Stance.Sized(x, y, scale), joint);
 
@@ -55,30 +53,4 @@ public static class Sheets
     private static Joint ComposeLoading() => Joint.Group(
         LoadingScenery.Figure(),
         Fitting.Bar(90, 1166, 540, 42, 1, Theme.Amber));
-
-    /// <summary>What a window three pages wide shows.</summary>
-    private static Joint ComposeWide() => Joint.Group(
-        Put(LoadingScenery.Figure(1), 240, 0, 1 / 3f),
-        Put(ComposeWorld(new Burrow(), 1), 240, 440, 1 / 3f));
-
-    internal static Joint ComposeWorld(Scenery world, int neighbours = 0)
-    {
-        RoomArt[] rooms = [new Greenhouse(), new Canteen(), new Laundry()];
-        return Joint.Group(
-        [
-            Put(world.Depth(neighbours), 0, 190),
-            .. Enumerable.Range(-1, 5).Select(row => Put(world.Ground(row, neighbours), 0, Theme.Room.FirstTop + row * Theme.Room.Pitch)),
-            .. rooms.Select((room, i) => ComposeRoom(world, room, (Metal)i, i, Theme.Room.FirstTop + i * Theme.Room.Pitch)),
-            Put(world.Header(neighbours), 0, Theme.Page.TallHeader),
-        ]);
-    }
-
-    internal static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) => new(null, new Stance(Theme.Room.Left, y),
-        RoomFrame.Shadow(true),
-        world.Fringe(index),
-        new Joint(room.Box(world, metal), Stance.Origin),
-        room.Living(world, metal),
-        RoomFrame.Figure(metal),
-        world.Walker(index),
-        world.Growth(index));
 }

@@ -118,6 +118,7 @@ public static class MainLoop
 
         Stopping = null;
         Scenes.Reset();
+        Atlas.Clear();
         Layout.Clear();
         Pointer.Clear();
         Keyboard.Clear();

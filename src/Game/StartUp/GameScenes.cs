@@ -1,0 +1,29 @@
+namespace BrakmorTolvin.Game;
+
+/// <summary>Composes the scenes: the one that starts the game, and the game itself.</summary>
+public static class GameScenes
+{
+    public const string Bootstrap = "Bootstrap";
+    public const string Game = "Game";
+
+    public static void Register()
+    {
+        Scenes.Register(Bootstrap, static () => new SceneObject("GameLoader").Add<GameLoader>());
+        Scenes.Register(Game, ComposeGame);
+    }
+
+    private static void ComposeGame()
+    {
+        var rules = new SceneObject("Rules");
+        rules.Add<TolvinGameController>();
+        rules.Add<SettingsManager>();
+        rules.Add<CurrencyGeneratorManager>();
+        rules.Add<InvestorManager>();
+        rules.Add<UpgradesManager>();
+        rules.Add<ShopManager>();
+        rules.Add<AdBoostManager>();
+        rules.Add<TutorialManager>();
+        rules.Add<AdvertisingManager>();
+        rules.Add<WelcomeBackController>();
+    }
+}

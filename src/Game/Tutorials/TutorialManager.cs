@@ -1,0 +1,52 @@
+namespace BrakmorTolvin.Game;
+
+/// <summary>Knows which tutorials the player has been through. So far there is none to start, and all count as complete.</summary>
+public sealed class TutorialManager : SingletonInstance<TutorialManager>
+{
+    private readonly HashSet<TutorialType> m_complete = [.. Enum.GetValues<TutorialType>()];
+
+    public event Action<Tutorial>? OnTutorialEnded;
+
+    public Tutorial? CurrentTutorial { get; private set; }
+
+    /// <summary>Enough silver rooms for the tutorial about them.</summary>
+    public bool SilverRoomTutorialCondition { get; set; }
+
+    public bool IsComplete(TutorialType type) => m_complete.Contains(type);
+
+    /// <summary>Starts a tutorial, unless another is running or it has been seen.</summary>
+    public bool StartTutorial(TutorialType type)
+    {
+        if (CurrentTutorial is not null || IsComplete(type))
+        {
+            return false;
+        }
+
+        CurrentTutorial = new Tutorial(type);
+        return true;
+    }
+
+    public void StopTutorial(TutorialType type)
+    {
+        if (CurrentTutorial is not { } tutorial || tutorial.Type != type)
+        {
+            return;
+        }
+
+        CurrentTutorial = null;
+        m_complete.Add(type);
+        OnTutorialEnded?.Invoke(tutorial);
+    }
+
+    /// <summary>Makes the player a newcomer who hasn't seen a tutorial.</summary>
+    public void Forget(params ReadOnlySpan<TutorialType> types)
+    {
+        foreach (TutorialType type in types)
+        {
+            m_complete.Remove(type);
+        }
+    }
+}
+
+/// <summary>A tutorial that is running.</summary>
+public sealed record Tutorial(TutorialType Type);
