@@ -5,6 +5,11 @@ public sealed class TutorialManager : SingletonInstance<TutorialManager>
 {
     private readonly HashSet<TutorialType> m_complete = [.. Enum.GetValues<TutorialType>()];
 
+    public event Action<Tutorial>? OnTutorialStarted;
+
+    /// <summary>The tutorial has said its piece, and it is the player's turn.</summary>
+    public event Action<Tutorial>? OnTutorialWaiting;
+
     public event Action<Tutorial>? OnTutorialEnded;
 
     public Tutorial? CurrentTutorial { get; private set; }
@@ -13,6 +18,8 @@ public sealed class TutorialManager : SingletonInstance<TutorialManager>
     public bool SilverRoomTutorialCondition { get; set; }
 
     public bool IsComplete(TutorialType type) => m_complete.Contains(type);
+
+    public bool IsInProgress(TutorialType type) => CurrentTutorial?.Type == type;
 
     /// <summary>Starts a tutorial, unless another is running or it has been seen.</summary>
     public bool StartTutorial(TutorialType type)
@@ -23,7 +30,17 @@ public sealed class TutorialManager : SingletonInstance<TutorialManager>
         }
 
         CurrentTutorial = new Tutorial(type);
+        OnTutorialStarted?.Invoke(CurrentTutorial);
         return true;
+    }
+
+    /// <summary>Leaves the next step of the running tutorial to the player.</summary>
+    public void WaitForPlayer()
+    {
+        if (CurrentTutorial is { } tutorial)
+        {
+            OnTutorialWaiting?.Invoke(tutorial);
+        }
     }
 
     public void StopTutorial(TutorialType type)
