@@ -18,6 +18,7 @@ public static class Sheets
         ["rooms.platinum2"] = () => RoomSheets.Compose(5, Metal.Platinum),
         ["incidents"] = () => IncidentSheets.Compose(0),
         ["incidents2"] = () => IncidentSheets.Compose(2),
+        ["critters"] = CritterSheets.Compose,
         ["icons"] = KitSheets.ComposeIcons,
         ["kit"] = KitSheets.ComposeKit,
         ["main"] = MainSheet.Compose,
