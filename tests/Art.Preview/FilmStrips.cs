@@ -30,11 +30,13 @@ public static class FilmStrips
         [ending.Alarm - .5, ending.Alarm + .8, ending.Impact - 1.2, ending.Impact - .3, ending.Impact + .02, ending.Impact + .55, ending.Impact + 1.4, ending.Silence + .5],
         new(0, 0, Theme.Page.Width, Theme.Page.Height), .5f)));
 
-    public static SKImage Draw(Film film)
+    public static SKImage Draw(string name, Film film)
     {
         Joint root = film.Compose();
         var stage = new Stage(film.Scale, 0);
         stage.Bake(root);
+        Console.WriteLine($"{name}: {Count(root)} pieces of {stage.PictureCount} pictures, {stage.Pixels / film.Scale / film.Scale / 1e6:0.0} megapixels");
+        Console.WriteLine("  paint at the edge: " + string.Join(", ", stage.Cut));
         float width = film.Area.Width * film.Scale + Gap;
         float height = film.Area.Height * film.Scale + Gap;
         int rows = (film.Moments.Length + Columns - 1) / Columns;
@@ -52,4 +54,6 @@ public static class FilmStrips
         }
         return page.Snapshot();
     }
+
+    private static int Count(Joint joint) => joint.Children.Sum(Count) + 1;
 }

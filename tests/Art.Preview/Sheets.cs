@@ -19,6 +19,10 @@ public static class Sheets
         ["incidents"] = () => IncidentSheets.Compose(0),
         ["incidents2"] = () => IncidentSheets.Compose(2),
         ["critters"] = CritterSheets.Compose,
+        ["brakmor"] = () => BrakmorSheet.Compose(false),
+        ["brakmor.open"] = () => BrakmorSheet.Compose(true),
+        ["raccoon.stages"] = BrakmorSheet.ComposeStages,
+        ["folk.evolution"] = BrakmorSheet.ComposeEvolution,
         ["icons"] = KitSheets.ComposeIcons,
         ["kit"] = KitSheets.ComposeKit,
         ["main"] = MainSheet.Compose,
@@ -61,6 +65,7 @@ public static class Sheets
     /// <summary>What a window three pages wide shows.</summary>
     private static Joint ComposeWide() => Joint.Group(
         Put(LoadingScenery.Figure(1), 240, 0, 1 / 3f),
+        Put(Endings.All[1].Figure(1).StartingAt(-3), 240, 860, 1 / 3f),
         Put(WorldSheets.Compose(new Burrow(), 1), 240, 440, 1 / 3f));
 
     internal static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) => new(null, new Stance(Theme.Room.Left, y),
