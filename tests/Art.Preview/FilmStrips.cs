@@ -12,21 +12,31 @@ public static class FilmStrips
 
     public sealed record Film(Func<Joint> Compose, double[] Moments, Box Area, float Scale);
 
-    public static IReadOnlyDictionary<string, Film> All { get; } = EndingFilms.Concat(IncidentFilms).ToDictionary();
+    public static IReadOnlyDictionary<string, Film> All { get; } = EndingFilms.Concat(IncidentFilms).Concat(CritterFilms).ToDictionary();
 
     private static IEnumerable<KeyValuePair<string, Film>> IncidentFilms => Incidents.All.Select(incident => KeyValuePair.Create($"film.{incident.Name}", new Film(
         () => IncidentSheets.ComposeFilm(incident), [.1, .4, 1.5, 2.05, 2.2, 3.15, 3.35, 3.9], new(0, 0, 690, 280), .6f)));
+
+    private static IEnumerable<KeyValuePair<string, Film>> CritterFilms =>
+    [
+        .. Critters.All.Concat(Critters.Visitors).Select(critter => KeyValuePair.Create($"film.{critter.Name}", new Film(
+            () => CritterSheets.ComposeFilm(critter), [.2, .4, 1.06, 2.06, 2.2, 2.4, 2.6, 2.8], new(0, 0, 300, 250), 1))),
+        KeyValuePair.Create("film.drone", new Film(
+            () => new(null, new Stance(180, 180), new VideoDrone().Exploding()), [.05, .15, .3, .5, .7, 1, 1.3, 1.6], new(0, 0, 360, 360), .8f)),
+    ];
 
     private static IEnumerable<KeyValuePair<string, Film>> EndingFilms => Endings.All.Select(ending => KeyValuePair.Create($"film.{ending.Name}", new Film(
         () => ending.Figure(),
         [ending.Alarm - .5, ending.Alarm + .8, ending.Impact - 1.2, ending.Impact - .3, ending.Impact + .02, ending.Impact + .55, ending.Impact + 1.4, ending.Silence + .5],
         new(0, 0, Theme.Page.Width, Theme.Page.Height), .5f)));
 
-    public static SKImage Draw(Film film)
+    public static SKImage Draw(string name, Film film)
     {
         Joint root = film.Compose();
         var stage = new Stage(film.Scale, 0);
         stage.Bake(root);
+        Console.WriteLine($"{name}: {Count(root)} pieces of {stage.PictureCount} pictures, {stage.Pixels / film.Scale / film.Scale / 1e6:0.0} megapixels");
+        Console.WriteLine("  paint at the edge: " + string.Join(", ", stage.Cut));
         float width = film.Area.Width * film.Scale + Gap;
         float height = film.Area.Height * film.Scale + Gap;
         int rows = (film.Moments.Length + Columns - 1) / Columns;
@@ -44,4 +54,6 @@ public static class FilmStrips
         }
         return page.Snapshot();
     }
+
+    private static int Count(Joint joint) => joint.Children.Sum(Count) + 1;
 }
