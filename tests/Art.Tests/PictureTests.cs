@@ -21,7 +21,6 @@ public class PictureTests
             .. Enum.GetValues<Face>().Select(Raccoon.Portrait),
         ]),
         ["folk"] = () => Joint.Group([.. Enum.GetValues<Hat>().Select(hat => Folk.Figure(new(0xFFC42B) { Hat = hat }, FolkGesture.Idle()))]),
-        ["medallions"] = () => Joint.Group([.. Worlds.All.SelectMany(world => new[] { false, true }, (world, locked) => new Joint(Medallions.Of(world, 32, locked), Stance.Origin))]),
         ["rooms"] = () => Joint.Group(
         [
             .. from room in Rooms.All

@@ -57,7 +57,7 @@ internal static class TextScene
         [
             "The raccoon professor needs a bigger laboratory before the comet comes.",
             "教授在彗星到来之前需要一个更大的实验室，请尽快升级 10 级的房间！",
-            "ศาสตราจารย์ต้องการห้องทดลองที่ใหญ่ขึ้นก่อนที่ดาวหางจะมาถึงโลกของเรา",
+            "ศาสตราจารย์\u200Bต้องการ\u200Bห้องทดลอง\u200Bที่\u200Bใหญ่ขึ้น\u200Bก่อนที่\u200Bดาวหาง\u200Bจะมาถึง\u200Bโลก\u200Bของเรา",
             "يحتاج البروفيسور إلى مختبر أكبر قبل أن يصل المذنب إلى الأرض.",
         ];
         for (int index = 0; index < texts.Length; index++)

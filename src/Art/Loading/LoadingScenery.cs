@@ -46,25 +46,29 @@ public static class LoadingScenery
         });
     }
 
-    private static Joint Earth(int neighbours) => Joint.Group(
-        Panorama.Repeated(Picture("soil", new(-1, 100, PageWidth + 1, 560), PaintSoil), HillTop, neighbours),
-        Panorama.Repeated(Picture("hills", new(-1, 0, PageWidth + 1, 210), PaintHills), HillTop, neighbours));
+    private static Joint Earth(int neighbours)
+    {
+        return new(null, new Stance(0, HillTop), Halves("soil", 100, 560, PaintSoil), Halves("hills", 0, 210, PaintHills));
+
+        Joint Halves(string name, float top, float bottom, Action<Brush> paint) => Panorama.Alternating(
+            half => Picture($"{name}{half}", new(half * PageWidth - 1, top, (half + 1) * PageWidth + 1, bottom), paint), neighbours);
+    }
 
     private static void PaintSoil(Brush brush)
     {
-        brush.Fade(Block(-20, 90, 760, 490, 0), 60, 560, 0xC06A32, 0x8A4436, 0x4A2048);
-        for (int i = 0; i < 70; i++)
+        brush.Fade(Block(-20, 90, Landscape.Width + 40, 490, 0), 60, 560, 0xC06A32, 0x8A4436, 0x4A2048);
+        Landscape.Row(140, (i, x) =>
         {
             float size = Scatter.Between(i + 30, 5, 17);
             uint colour = Mix(0xB98A68, 0x6A2F3C, Scatter.Between(i, .3f, .8f));
-            brush.Solid(Oval(Scatter.Of(i * 3) * 720, Scatter.Between(i * 5 + 2, 140, 560), size, size * .75f), colour, 1.6f);
-        }
+            brush.Solid(Oval(x + Scatter.Of(i * 3) * 10, Scatter.Between(i * 5 + 2, 140, 560), size, size * .75f), colour, 1.6f);
+        });
     }
 
     private static void PaintHills(Brush brush)
     {
-        brush.Solid("M-20 90 Q150 0 340 50 T740 30 V150 H-20Z", 0xD8805A, 3, .4f, .3f, 6);
-        brush.Solid("M-20 116 Q180 58 360 62 T740 116 V176 Q690 200 650 184 T560 184 T450 182 T340 184 T230 182 T120 188 T-20 184Z", 0x8CC93F, 3, .9f, .3f, 7);
+        brush.Solid(Landscape.Band(x => 42 + Landscape.Roll(x, 3, 22, 1) + Landscape.Roll(x, 5, 8), _ => 150), 0xD8805A, 3, .4f, .3f, 6);
+        brush.Solid(Landscape.Band(x => 84 + Landscape.Roll(x, 2, 24, MathF.PI / 2), x => 182 + Landscape.Roll(x, 12, 4) + Landscape.Roll(x, 5, 3)), 0x8CC93F, 3, .9f, .3f, 7);
     }
 
     private static Joint Cast() => Joint.Group(

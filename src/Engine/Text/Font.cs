@@ -55,6 +55,11 @@ public sealed class Font
             }
         }
 
+        if (syllable is not null)
+        {
+            return Find(syllable[0], style);
+        }
+
         // Few font files carry these, but texts count on their width and on the chance to break a line.
         return code switch
         {

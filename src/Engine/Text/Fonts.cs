@@ -48,6 +48,7 @@ public static class Fonts
         return font;
     }
 
+    // Desktop.csproj copies these files beside the published program, and tools/setup installs their packages.
     private static Font Make(HanStyle han) => new(
         new FontPart("Quicksand-Bold.ttf", Weight: 1),
         new FontPart("Inter-SemiBold.otf", Weight: 1, Scale: 0.96f),

@@ -116,13 +116,4 @@ public sealed class Label : TextGraphic
             bidiMode = ReadingDirection.NeedsBidi(Characters) ? BidiMode.DetectFromText : BidiMode.Off,
         };
     }
-
-    private void Set<T>(ref T field, T value)
-    {
-        if (!EqualityComparer<T>.Default.Equals(field, value))
-        {
-            field = value;
-            SetAllDirty();
-        }
-    }
 }

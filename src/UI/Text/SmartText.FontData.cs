@@ -11,12 +11,8 @@ public sealed partial class SmartText
         get => fontData.font;
         set
         {
-            if (!ReferenceEquals(fontData.font, value))
-            {
-                fontData.font = value;
-                RefreshActiveFont();
-                SetAllDirty();
-            }
+            Set(ref m_fontData.font, value);
+            RefreshActiveFont();
         }
     }
 
@@ -25,87 +21,74 @@ public sealed partial class SmartText
         get => fontData.globalFont;
         set
         {
-            if (fontData.globalFont != value)
-            {
-                fontData.globalFont = value;
-                RefreshActiveFont();
-                SetAllDirty();
-            }
+            Set(ref m_fontData.globalFont, value);
+            RefreshActiveFont();
         }
     }
 
     public bool supportRichText
     {
         get => fontData.richText;
-        set => Change(fontData.richText, value, static (data, value) => data.richText = value);
+        set => Set(ref m_fontData.richText, value);
     }
 
     public bool resizeTextForBestFit
     {
         get => fontData.bestFit;
-        set => Change(fontData.bestFit, value, static (data, value) => data.bestFit = value);
+        set => Set(ref m_fontData.bestFit, value);
     }
 
     public int resizeTextMinSize
     {
         get => fontData.minSize;
-        set => Change(fontData.minSize, value, static (data, value) => data.minSize = value);
+        set => Set(ref m_fontData.minSize, value);
     }
 
     public int resizeTextMaxSize
     {
         get => fontData.maxSize;
-        set => Change(fontData.maxSize, value, static (data, value) => data.maxSize = value);
+        set => Set(ref m_fontData.maxSize, value);
     }
 
     public bool alignByGeometry
     {
         get => fontData.alignByGeometry;
-        set => Change(fontData.alignByGeometry, value, static (data, value) => data.alignByGeometry = value);
+        set => Set(ref m_fontData.alignByGeometry, value);
     }
 
     public TextAnchor alignment
     {
         get => fontData.alignment;
-        set => Change(fontData.alignment, value, static (data, value) => data.alignment = value);
+        set => Set(ref m_fontData.alignment, value);
     }
 
     public int fontSize
     {
         get => fontData.fontSize;
-        set => Change(fontData.fontSize, value, static (data, value) => data.fontSize = value);
+        set => Set(ref m_fontData.fontSize, value);
     }
 
     public FontStyle fontStyle
     {
         get => fontData.fontStyle;
-        set => Change(fontData.fontStyle, value, static (data, value) => data.fontStyle = value);
+        set => Set(ref m_fontData.fontStyle, value);
     }
 
     public HorizontalWrapMode horizontalOverflow
     {
         get => fontData.horizontalOverflow;
-        set => Change(fontData.horizontalOverflow, value, static (data, value) => data.horizontalOverflow = value);
+        set => Set(ref m_fontData.horizontalOverflow, value);
     }
 
     public VerticalWrapMode verticalOverflow
     {
         get => fontData.verticalOverflow;
-        set => Change(fontData.verticalOverflow, value, static (data, value) => data.verticalOverflow = value);
+        set => Set(ref m_fontData.verticalOverflow, value);
     }
 
     public float lineSpacing
     {
         get => fontData.lineSpacing;
-        set => Change(fontData.lineSpacing, value, static (data, value) => data.lineSpacing = value);
-    }
-
-    private void Change<T>(T current, T value, Action<FontData, T> store)
-    {
-        if (!EqualityComparer<T>.Default.Equals(current, value))
-        {
-            store(fontData, value);
-            SetAllDirty();
-        }
+        set => Set(ref m_fontData.lineSpacing, value);
     }
 }

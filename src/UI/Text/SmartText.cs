@@ -7,6 +7,7 @@ namespace BrakmorTolvin.UI;
 /// <summary>A text with markup, inline images, named styles and a chosen reading direction.</summary>
 public sealed partial class SmartText : TextGraphic
 {
+    private FontData m_fontData = FontData.defaultFontData;
     private string m_text = "";
     private BidiSetting m_bidiSetting;
     private AInlineImageSet? m_imageSet;
@@ -36,7 +37,7 @@ public sealed partial class SmartText : TextGraphic
     }
 
     /// <summary>What is not offered as a property of the text itself is set here, followed by <see cref="TextGraphic.SetAllDirty"/>.</summary>
-    public FontData fontData { get; init; } = FontData.defaultFontData;
+    public ref FontData fontData => ref m_fontData;
 
     /// <summary>The font that is really used.</summary>
     [field: NotStored]
@@ -66,14 +67,7 @@ public sealed partial class SmartText : TextGraphic
     public Colour color
     {
         get => m_colour;
-        set
-        {
-            if (m_colour != value)
-            {
-                m_colour = value;
-                SetVerticesDirty();
-            }
-        }
+        set => Set(ref m_colour, value);
     }
 
     public AInlineImageSet? imageSet
@@ -94,14 +88,7 @@ public sealed partial class SmartText : TextGraphic
     public BidiSetting bidiSetting
     {
         get => m_bidiSetting;
-        set
-        {
-            if (m_bidiSetting != value)
-            {
-                m_bidiSetting = value;
-                SetAllDirty();
-            }
-        }
+        set => Set(ref m_bidiSetting, value);
     }
 
     public RightToLeftMode rtlMode
@@ -114,14 +101,7 @@ public sealed partial class SmartText : TextGraphic
     public bool cacheForInputField
     {
         get => m_cacheForInputField;
-        set
-        {
-            if (m_cacheForInputField != value)
-            {
-                m_cacheForInputField = value;
-                SetVerticesDirty();
-            }
-        }
+        set => Set(ref m_cacheForInputField, value);
     }
 
     protected override ReadOnlySpan<char> Characters => m_text;

@@ -123,6 +123,16 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
         list.State = around;
     }
 
+    /// <summary>Changes a value that the layout depends on.</summary>
+    protected void Set<T>(ref T field, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            field = value;
+            SetAllDirty();
+        }
+    }
+
     private void LayOut(Font font)
     {
         cachedSmartTextGenerator.Populate(Characters, GetGenerationSettings(Object.Rect?.Size ?? Vector2.Zero), Images);

@@ -32,6 +32,7 @@ public static partial class Ui
             face.Object.IconText(icon.Value, key, style);
         }
 
+        item.Add<TolvinButtonSound>();
         return item.Add<QVButton>(button =>
         {
             (button.Normal, button.Highlighted, button.Pressed, button.Disabled) = (normal, highlighted, pressed, disabled);

@@ -31,6 +31,8 @@ public static partial class Ui
     {
         SceneObject sheet = parent.AddRect("Window", rect => rect.Centre(width, height, 0, y)).Fill(Windows.Body);
 
+        sheet.Add<FadeGroup>();
+
         // What lies behind the window must not be touched through it.
         sheet.Add<Touchable>();
         return sheet;

@@ -15,9 +15,15 @@ public sealed class CustomStylesList : DataAsset
 
     public void InitDictionaryCache(bool forced)
     {
-        if (forced || m_customStylesDictionaryCache.Count == 0)
+        if (!forced && m_customStylesDictionaryCache.Count > 0)
         {
-            KeyedList.Fill(m_customStylesDictionaryCache, CustomStyles, static style => style.Key);
+            return;
+        }
+
+        m_customStylesDictionaryCache.Clear();
+        foreach (CustomStyle style in CustomStyles)
+        {
+            m_customStylesDictionaryCache.TryAdd(style.Key, style);
         }
     }
 

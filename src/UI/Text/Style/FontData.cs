@@ -3,41 +3,41 @@ using BrakmorTolvin.Engine;
 namespace BrakmorTolvin.UI;
 
 /// <summary>The font of a rich text and how it fills its rectangle.</summary>
-public sealed record FontData
+public record struct FontData()
 {
     public static FontData defaultFontData => new();
 
     /// <summary>A name in the <see cref="GlobalFontList"/>, which wins over <see cref="font"/>.</summary>
-    public string? globalFont { get; set; }
+    public string? globalFont;
 
     /// <summary>None for the font that the whole game is written in.</summary>
-    public Font? font { get; set; }
+    public Font? font;
 
-    public int fontSize { get; set; } = 14;
+    public int fontSize = 14;
 
-    public FontStyle fontStyle { get; set; }
+    public FontStyle fontStyle;
 
-    public bool bestFit { get; set; }
+    public bool bestFit;
 
-    public int minSize { get; set; } = 10;
+    public int minSize = 10;
 
-    public int maxSize { get; set; } = 40;
+    public int maxSize = 40;
 
-    public bool alignByGeometry { get; set; }
+    public bool alignByGeometry;
 
-    public TextAnchor alignment { get; set; }
+    public TextAnchor alignment;
 
-    public bool richText { get; set; } = true;
+    public bool richText = true;
 
-    public HorizontalWrapMode horizontalOverflow { get; set; }
+    public HorizontalWrapMode horizontalOverflow;
 
-    public VerticalWrapMode verticalOverflow { get; set; }
+    public VerticalWrapMode verticalOverflow;
 
-    public float lineSpacing { get; set; } = 1;
+    public float lineSpacing = 1;
 
-    public float characterSpacing { get; set; }
+    public float characterSpacing;
 
-    public bool unruntWordFit { get; set; }
+    public bool unruntWordFit;
 
-    public float unruntRatio { get; set; } = 0.2f;
+    public float unruntRatio = 0.2f;
 }

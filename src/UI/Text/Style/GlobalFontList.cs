@@ -3,95 +3,32 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Fonts by name, and sets that replace some of them for all texts at once.</summary>
-public sealed class GlobalFontList : DataAsset
+/// <summary>Fonts by name, so that all texts can change theirs at once.</summary>
+public sealed class GlobalFontList : OverridableList<GlobalFontList.GlobalFont>
 {
-    private static GlobalFontList? s_instance;
-
-    private readonly Dictionary<string, GlobalFont> m_globalFontDictionaryCache = [];
-
-    public event Action? OverrideSetChanged;
-
     /// <summary>The list among the game's settings, or null when they have none.</summary>
-    public static GlobalFontList? Instance => s_instance ??= ConfigManager.Instance.GetConfig<GlobalFontList>();
+    public static GlobalFontList? Instance => ConfigManager.Instance.GetConfig<GlobalFontList>();
 
     public List<GlobalFont> DefaultFonts { get; init; } = [];
 
-    public List<OverrideFontSet> OverrideFontSets { get; init; } = [];
+    public List<OverrideSet<GlobalFont>> OverrideFontSets { get; init; } = [];
 
-    public int OverrideSetsCount => OverrideFontSets.Count;
+    protected override IReadOnlyList<GlobalFont> Defaults => DefaultFonts;
 
-    /// <summary>-1 when no set is active.</summary>
-    public int ActiveOverrideIndex { get; set; } = -1;
-
-    public void InitDictionaryCache(bool forced)
-    {
-        if (!forced && m_globalFontDictionaryCache.Count > 0)
-        {
-            return;
-        }
-
-        KeyedList.Fill(m_globalFontDictionaryCache, DefaultFonts, static font => font.Key);
-        foreach (OverrideFontSet set in OverrideFontSets)
-        {
-            KeyedList.Fill(set.ByKey, set.OverrideFonts, static font => font.Key);
-        }
-    }
-
-    public void SetActiveOverride(int index)
-    {
-        if (index < 0 || index >= OverrideSetsCount)
-        {
-            Log.Warning(LogID.UI, "Requested colour set override outside bounds.");
-            return;
-        }
-
-        Activate(index);
-    }
-
-    public void SetActiveOverride(string overrideName)
-    {
-        int index = OverrideFontSets.FindIndex(set => set.Name == overrideName);
-        if (index < 0)
-        {
-            Log.Warning(LogID.UI, "Couldn't find colour override set with name '{0}'", overrideName);
-            return;
-        }
-
-        Activate(index);
-    }
-
-    public void UnsetActiveOverride() => Activate(-1);
+    protected override IReadOnlyList<OverrideSet<GlobalFont>> Sets => OverrideFontSets;
 
     /// <summary>An unknown key gives an entry without a font.</summary>
     public GlobalFont GetFont(string key)
     {
-        InitDictionaryCache(false);
-        if (ActiveOverrideIndex >= 0 && ActiveOverrideIndex < OverrideSetsCount && OverrideFontSets[ActiveOverrideIndex].ByKey.TryGetValue(key, out GlobalFont font)
-            || m_globalFontDictionaryCache.TryGetValue(key, out font))
+        if (!TryFind(key, out GlobalFont font))
         {
-            return font;
+            Log.Warning(LogID.UI, "Couldn't find global font: " + key);
         }
 
-        Log.Warning(LogID.UI, "Couldn't find global font: " + key);
-        return default;
+        return font;
     }
 
-    private void Activate(int index)
-    {
-        ActiveOverrideIndex = index;
-        OverrideSetChanged?.Invoke();
-    }
+    protected override string KeyOf(GlobalFont item) => item.Key;
 
     public readonly record struct GlobalFont(string Key, Font? Font);
-
-    /// <summary>Fonts that stand in for those of the same names while their set is active.</summary>
-    public sealed class OverrideFontSet
-    {
-        public string Name { get; init; } = "";
-
-        public List<GlobalFont> OverrideFonts { get; init; } = [];
-
-        internal Dictionary<string, GlobalFont> ByKey { get; } = [];
-    }
 }
