@@ -22,7 +22,7 @@ internal static class RoomPanelLayout
         RoomUI ui = panel.Add<RoomUI>(ui => ui.Room = room);
         ui.purchasedView = panel.AddRect("Purchased");
         ui.unpurchasedView = panel.AddRect("Unpurchased");
-        ui.effectLocator = panel.AddRect("EffectLocator");
+        ui.effectLocator = panel.AddRect("EffectLocator", 0, 0, 0, 0);
         ui.coinLocator = panel.AddRect("CoinLocator", 70, CardTop - 12, 0, 0);
         (SceneObject tab, Label name) = ComposeTab(ui);
         ComposeCard(ui, tab);

@@ -1,3 +1,4 @@
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -69,7 +70,7 @@ public sealed partial class RoomUI : Component
         {
             if (title.Get<UILocalise>()?.Key != room.ItemName)
             {
-                title.SetText(room.ItemName);
+                title.Localise(room.ItemName);
             }
         }
 
@@ -128,7 +129,7 @@ public sealed partial class RoomUI : Component
     public void UpdatePurchasedPrice(CurrencyGenerator room)
     {
         Write(purchasedPriceLabel, room.Price);
-        purchasedAmountLabel.SetText("Room_Buy", TolvinGameController.Instance.PurchaseMulitplier);
+        purchasedAmountLabel.Localise("Room_Buy", TolvinGameController.Instance.PurchaseMulitplier);
         purchasedBuyMoreItems.Interactable = room.IsPurchaseable;
     }
 

@@ -9,6 +9,9 @@ public sealed class EnvironmentSelector : Component
 
     public SceneObject? BackgroundLocator { get; set; }
 
+    /// <summary>Of the background as it is drawn; a higher window stretches it.</summary>
+    public float BackgroundHeight { get; set; }
+
     public SceneObject? HorizonLocator { get; set; }
 
     public SceneObject? AirLocator { get; set; }
@@ -43,7 +46,11 @@ public sealed class EnvironmentSelector : Component
 
     protected override void OnCreated() => RootNode!.OnSectorIndexChangedEvent += OnSectorIndexChanged;
 
-    protected override void OnEnabled() => Screen.Resized += FollowWindow;
+    protected override void OnEnabled()
+    {
+        Screen.Resized += FollowWindow;
+        FollowWindow();
+    }
 
     protected override void OnDisabled() => Screen.Resized -= FollowWindow;
 
@@ -57,6 +64,7 @@ public sealed class EnvironmentSelector : Component
 
     private void FollowWindow()
     {
+        BackgroundLocator!.Scale = new(1, MathF.Max(1, Screen.Size.Y / Screen.Scale / BackgroundHeight));
         if (CurrentVisual is not null && EnvironmentVisualsPool.Instance.IsOutdated)
         {
             OnSectorIndexChanged(RootNode!.SectorIndex);

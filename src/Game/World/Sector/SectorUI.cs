@@ -66,16 +66,16 @@ public sealed class SectorUI : Component
 
         foreach (Label name in Names)
         {
-            name.SetText(list.Name);
+            name.Localise(list.Name);
         }
 
-        PurchasableInvisibleName?.SetText(list.Name);
+        PurchasableInvisibleName?.Localise(list.Name);
         if (!list.EverPurchased)
         {
             PurchasableInvisibleName?.Text = "???";
         }
 
-        Description?.SetText(list.Description);
+        Description?.Localise(list.Description);
         foreach (Label cost in Costs)
         {
             cost.Text = TolvinHelpers.PrettyPrintDouble(list.Price, 0, false);
