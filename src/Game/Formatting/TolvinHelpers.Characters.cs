@@ -2,6 +2,12 @@ namespace BrakmorTolvin.Game;
 
 public static partial class TolvinHelpers
 {
+    private const double LeastWithoutFraction = 1000;
+
+    /// <summary>An amount with its short word. Cents show only where they matter.</summary>
+    public static int WriteAmount(double value, Span<char> target) =>
+        WriteDouble(value, target, value >= LeastWithoutFraction || value == Math.Floor(value) ? 0 : 2, true);
+
     /// <summary>Writes what <see cref="PrettyPrintDouble"/> gives without making a string, for numbers that change all the time.</summary>
     public static int WriteDouble(double value, Span<char> target, int precision, bool shortSuffix)
     {
