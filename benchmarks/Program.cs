@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using BrakmorTolvin.Benchmarks;
 
@@ -5,23 +6,29 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 
 (string Name, Action Run)[] groups =
 [
+    ("game", GameFigures.Run),
     ("engine", EngineFigures.Run),
     ("text", TextFigures.Run),
 ];
 
-string? wanted = args.FirstOrDefault();
-if (wanted is not null && groups.All(group => group.Name != wanted))
+// Each group has a process of its own, so that none leaves the next a warm cache or a closed window.
+if (args.Length == 0)
 {
-    Console.Error.WriteLine($"There is no group \"{wanted}\"; there are {string.Join(", ", groups.Select(static group => group.Name))}.");
+    foreach ((string name, _) in groups)
+    {
+        using Process measured = Process.Start(Environment.ProcessPath!, name);
+        measured.WaitForExit();
+    }
+
+    return 0;
+}
+
+Action? run = groups.FirstOrDefault(group => group.Name == args[0]).Run;
+if (run is null)
+{
+    Console.Error.WriteLine($"There is no group \"{args[0]}\"; there are {string.Join(", ", groups.Select(static group => group.Name))}.");
     return 2;
 }
 
-foreach ((string name, Action run) in groups)
-{
-    if (wanted is null || wanted == name)
-    {
-        run();
-    }
-}
-
+run();
 return 0;

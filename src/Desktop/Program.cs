@@ -30,6 +30,12 @@ if (options.DataFolder is { } folder)
     DataFolder.Path = folder;
 }
 
+AppDomain.CurrentDomain.UnhandledException += static (_, fault) =>
+{
+    Console.Error.WriteLine(CrashLog.Write((Exception)fault.ExceptionObject));
+    Environment.Exit(1);
+};
+
 try
 {
     Run();

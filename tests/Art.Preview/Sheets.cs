@@ -10,6 +10,7 @@ public static class Sheets
         ["raccoon"] = ComposeRaccoons,
         ["folk"] = ComposeFolk,
         ["loading"] = ComposeLoading,
+        ["loading-wide"] = () => WorldSheets.Widened(LoadingScenery.Figure(2)),
         ["rooms"] = () => RoomSheets.Compose(0, Metal.Bronze),
         ["rooms2"] = () => RoomSheets.Compose(5, Metal.Bronze),
         ["rooms.gold"] = () => RoomSheets.Compose(0, Metal.Gold),
@@ -25,10 +26,8 @@ public static class Sheets
         ["folk.evolution"] = BrakmorSheet.ComposeEvolution,
         ["icons"] = KitSheets.ComposeIcons,
         ["kit"] = KitSheets.ComposeKit,
-        ["main"] = MainSheet.Compose,
         ["missions"] = PopupSheets.ComposeMissions,
         ["settings"] = PopupSheets.ComposeSettings,
-        ["wide"] = ComposeWide,
     }.Concat(WorldSheets.All).ToDictionary();
 
     private static Joint Put(Joint joint, float x, float y, float scale = 1) => new(null, Stance.Sized(x, y, scale), joint);
@@ -61,19 +60,4 @@ public static class Sheets
     private static Joint ComposeLoading() => Joint.Group(
         LoadingScenery.Figure(),
         Fitting.Bar(90, 1166, 540, 42, 1, Theme.Amber));
-
-    /// <summary>What a window three pages wide shows.</summary>
-    private static Joint ComposeWide() => Joint.Group(
-        Put(LoadingScenery.Figure(1), 240, 0, 1 / 3f),
-        Put(Endings.All[1].Figure(1).StartingAt(-3), 240, 860, 1 / 3f),
-        Put(WorldSheets.Compose(new Burrow(), 1), 240, 440, 1 / 3f));
-
-    internal static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) => new(null, new Stance(Theme.Room.Left, y),
-        RoomFrame.Shadow(true),
-        world.Fringe(index),
-        new Joint(room.Box(world, metal), Stance.Origin),
-        room.Living(world, metal),
-        RoomFrame.Figure(metal),
-        world.Walker(index),
-        world.Growth(index));
 }

@@ -31,7 +31,6 @@ public class PictureTests
                                              from season in Enum.GetValues<Season>()
                                              select Joint.Group(critter.Walking((Gift)season, season), critter.Dying())]),
         ["brakmor"] = () => Joint.Group(BrakmorScenery.Figure(1), BrakmorScenery.Siren(true), BrakmorConsole.Pedestal(true), BrakmorConsole.Cap(), BrakmorConsole.Glass()),
-        ["medallions"] = () => Joint.Group([.. Worlds.All.SelectMany(world => new[] { false, true }, (world, locked) => new Joint(Medallions.Of(world, 32, locked), Stance.Origin))]),
         ["rooms"] = () => Joint.Group(
         [
             .. from room in Rooms.All

@@ -14,13 +14,13 @@ public abstract class Scenery
     /// <summary>Names the world's pictures and their atlas pages.</summary>
     public abstract string Name { get; }
 
+    /// <summary>Stands for the world where the player chooses one.</summary>
+    public abstract Icon Icon { get; }
+
     public abstract WorldPalette Palette { get; }
 
     /// <summary>How its people look.</summary>
     public abstract People People { get; }
-
-    /// <summary>The world as a small planet of radius 27 around 0, 0, in its own colour.</summary>
-    public abstract void PaintPlanet(Brush brush);
 
     /// <summary>The view through a window: x 0 to 538, y 0 to 98.</summary>
     public abstract void PaintVista(Brush brush);
@@ -149,7 +149,8 @@ public abstract class Scenery
 
     private Joint Layers(int neighbours)
     {
-        Picture layers = Picture("layers", new(0, 0, PageWidth, Pitch), PaintLayers, .5f);
+        // Cut off exactly, because a baked picture may reach a little over its bounds and a translucent overlap would show.
+        Picture layers = Picture("layers", new(0, 0, PageWidth, Pitch), brush => brush.Inside(Block(0, 0, PageWidth, Pitch, 0), () => PaintLayers(brush)), .5f);
         return Panorama.Pages(neighbours, page => new(layers, new Stance(page * PageWidth, 0)));
     }
 

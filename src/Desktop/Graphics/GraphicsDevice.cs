@@ -30,6 +30,11 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         const int MinFilter = 0x2801;
         Rlgl.TextureParameters(texture.Id, MagFilter, texture.IsTarget ? Nearest : Linear);
         Rlgl.TextureParameters(texture.Id, MinFilter, Linear);
+        const int WrapX = 0x2802;
+        const int WrapY = 0x2803;
+        const int ToEdge = 0x812F;
+        Rlgl.TextureParameters(texture.Id, WrapX, ToEdge);
+        Rlgl.TextureParameters(texture.Id, WrapY, ToEdge);
         if (texture.IsTarget)
         {
             uint frame = Rlgl.LoadFramebuffer();

@@ -4,6 +4,7 @@ namespace BrakmorTolvin.Art;
 public sealed class Burrow : Scenery
 {
     public override string Name => "burrow";
+    public override Icon Icon => Icon.Burrow;
 
     public override WorldPalette Palette { get; } = new()
     {
@@ -20,13 +21,6 @@ public sealed class Burrow : Scenery
     public override People People { get; } = new();
 
     public override float GroundAt(float x) => BurrowHorizon.GroundAt(x);
-
-    public override void PaintPlanet(Brush brush) => Medallions.PaintGlobe(brush, 0xC9703A, () =>
-    {
-        brush.Flat("M-30 -9 Q-18 -34 0 -34 Q18 -34 30 -9 Q16 -3 10 -8 Q3 -2 -4 -8 Q-12 -2 -30 -9Z", 0x7ED94F);
-        brush.Flat("M-11 28 V10 C-11 -4 11 -4 11 10 V28Z", 0x4A2230);
-        brush.Flat(Oval(0, 12, 5.5f, 7), 0xFFD95A);
-    });
 
     public override void PaintVista(Brush brush)
     {

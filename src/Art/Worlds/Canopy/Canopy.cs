@@ -6,6 +6,7 @@ public sealed class Canopy : Scenery
     private static readonly uint[] s_wings = [0xFF8A4A, 0xB77BFF, 0x58C8F0];
 
     public override string Name => "canopy";
+    public override Icon Icon => Icon.Canopy;
 
     public override WorldPalette Palette { get; } = new()
     {
@@ -22,12 +23,6 @@ public sealed class Canopy : Scenery
     public override People People { get; } = new() { Mutants = .4f, Fate = 2608, Hat = Hat.Sprout, Antennae = true };
 
     public override float GroundAt(float x) => CanopyHorizon.GroundAt(x);
-
-    public override void PaintPlanet(Brush brush) => Medallions.PaintGlobe(brush, 0x3FA848, () =>
-    {
-        brush.Line("M0 30 V-4 M0 12 L-11 2 M0 7 L10 -2", 0x7A4A22, 6);
-        brush.Solid("M-17 1 C-26 -14 -8 -22 0 -20 C14 -24 26 -10 17 1 Q0 8 -17 1Z", 0xB4F060, 1.6f);
-    });
 
     public override void PaintVista(Brush brush)
     {

@@ -4,6 +4,7 @@ namespace BrakmorTolvin.Art;
 public sealed class Forge : Scenery
 {
     public override string Name => "forge";
+    public override Icon Icon => Icon.Forge;
 
     public override WorldPalette Palette { get; } = new()
     {
@@ -20,13 +21,6 @@ public sealed class Forge : Scenery
     public override People People { get; } = new() { Mutants = .5f, Fate = 1997, Hat = Hat.HardHat, Antennae = true, SecondNose = true, Glow = true };
 
     public override float GroundAt(float x) => ForgeHorizon.GroundAt(x);
-
-    public override void PaintPlanet(Brush brush) => Medallions.PaintGlobe(brush, 0x6A3050, () =>
-    {
-        const string cracks = "M-30 6 L-8 -4 L0 6 L12 -4 L30 2 M-4 30 L0 6 M-8 -4 L-4 -30 M12 -4 L16 -18";
-        brush.Line(cracks, 0xFF7A1F, 5.5f);
-        brush.Line(cracks, 0xFFE14D, 2.2f);
-    });
 
     public override void PaintVista(Brush brush)
     {
@@ -102,7 +96,11 @@ public sealed class Forge : Scenery
         return new(null, new Stance(x, -24),
             Lights.Glow(0, 120, 60, 170, 0xFF6A1E, time => .5f + Wave(time, 3, .06f, row)),
             new Joint(fall, Stance.Origin),
-            Effects.Group(4, i => new Joint(ForgeThings.Drop, time => new(0, 8 + Loop(time, 2.2f, i / 4f) * (height - 22)))));
+            Effects.Group(4, i => new Joint(ForgeThings.Drop, time =>
+            {
+                float way = Loop(time, 2.2f, i / 4f);
+                return new(0, 8 + way * (height - 22), Alpha: MathF.Min(1, Swell(way) * 6));
+            })));
     }
 
     /// <summary>Bubbles that rise and burst in the lava lake.</summary>

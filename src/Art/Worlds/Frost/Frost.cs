@@ -6,6 +6,7 @@ public sealed class Frost : Scenery
     private static readonly uint[] s_lights = [0x5AFFC0, 0x6AD8FF, 0xC08AFF, 0x5AFFC0];
 
     public override string Name => "frost";
+    public override Icon Icon => Icon.Frost;
 
     public override WorldPalette Palette { get; } = new()
     {
@@ -22,14 +23,6 @@ public sealed class Frost : Scenery
     public override People People { get; } = new() { Mutants = .3f, Fate = 933, Masks = .25f, Hat = Hat.Beanie };
 
     public override float GroundAt(float x) => FrostHorizon.GroundAt(x);
-
-    public override void PaintPlanet(Brush brush) => Medallions.PaintGlobe(brush, 0x8FD4F8, () =>
-    {
-        for (int i = 0; i < 3; i++)
-        {
-            brush.At(0, 0, () => brush.Line("M0 -17 V17 M-5 -14 L0 -9 L5 -14 M-5 14 L0 9 L5 14", White, 3.8f), 1, i * 60);
-        }
-    });
 
     public override void PaintVista(Brush brush)
     {

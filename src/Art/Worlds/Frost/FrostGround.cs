@@ -7,7 +7,7 @@ internal static class FrostGround
 {
     private const float Pitch = Theme.Room.Pitch;
 
-    private static readonly Icon[] s_frozen = [Icon.GoldBars, Icon.Cup, Icon.Gear, Icon.Flask, Icon.Shirt, Icon.Leaf, Icon.GoldBars, Icon.Gear];
+    private static readonly Icon[] s_frozen = [Icon.Coin, Icon.Cup, Icon.Gear, Icon.Star, Icon.Shirt, Icon.GoldBars, Icon.Flask, Icon.Joystick];
 
     /// <summary>Broad facets, cut where they leave the area and continued at the other side.</summary>
     public static void PaintLayers(Brush brush)

@@ -6,6 +6,7 @@ public sealed class Reef : Scenery
     private static readonly uint[] s_fish = [0xFFB52E, 0xFF6F9A, 0x8FE35C];
 
     public override string Name => "reef";
+    public override Icon Icon => Icon.Reef;
 
     public override WorldPalette Palette { get; } = new()
     {
@@ -22,12 +23,6 @@ public sealed class Reef : Scenery
     public override People People { get; } = new() { Mutants = .18f, Fate = 3, Masks = .3f };
 
     public override float GroundAt(float x) => ReefHorizon.GroundAt(x);
-
-    public override void PaintPlanet(Brush brush) => Medallions.PaintGlobe(brush, 0x1FA8D8, () =>
-    {
-        brush.Flat("M-30 -4 q8 -8 16 0 t16 0 t16 0 t16 0 V30 H-30Z", 0x1278C0, .6f);
-        brush.Line("M-28 -6 q8 -8 16 0 t16 0 t16 0 t16 0 M-26 9 q8 -8 16 0 t16 0 t16 0 t16 0", 0xC8F6FF, 4, .9f);
-    });
 
     public override void PaintVista(Brush brush)
     {

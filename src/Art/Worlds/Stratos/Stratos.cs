@@ -6,6 +6,7 @@ public sealed class Stratos : Scenery
     private static readonly uint[] s_balloons = [0xFF7A9A, 0x58C8F0, 0x8FD94F, 0xFFB52E];
 
     public override string Name => "stratos";
+    public override Icon Icon => Icon.Stratos;
 
     public override WorldPalette Palette { get; } = new()
     {
@@ -22,12 +23,6 @@ public sealed class Stratos : Scenery
     public override People People { get; } = new() { Mutants = .5f, Fate = 1997, Hat = Hat.Goggles, Antennae = true, SecondNose = true, ExtraArms = true };
 
     public override float GroundAt(float x) => StratosHorizon.GroundAt(x);
-
-    public override void PaintPlanet(Brush brush) => Medallions.PaintGlobe(brush, 0x7F9CFF, () =>
-    {
-        brush.Flat("M-30 -10 q14 -12 26 -4 q12 -8 20 2 q-20 6 -46 2Z", 0xC8D6FF, .8f);
-        brush.Solid("M-17 13 C-26 1 -12 -5 -8 -1 C-4 -13 12 -9 10 1 C22 -1 22 15 12 13 Z", White, 1.6f, .4f);
-    });
 
     public override void PaintVista(Brush brush)
     {
