@@ -57,6 +57,7 @@ internal static class BrakmorSheet
         [
             .. Enum.GetValues<Mood>().SelectMany(mood => looks.Select((look, i) => Person(look with { Mood = mood }, 56 + i * 101, 150 + (int)mood * 160, i))),
             .. Enum.GetValues<Hat>().Select((hat, i) => Person(full with { Hat = hat, Mask = i % 2 == 1, Mood = (Mood)(i % 3) }, 56 + i % 7 * 101, 660 + i / 7 * 180, i)),
+            new Joint(null, Stance.Sized(320, 1180, 2), IncidentPieces.Worry()),
             Walker(plain, FolkGesture.Stroll(), 120),
             Walker(plain with { Mood = Mood.Scared }, FolkGesture.Panic(), 320),
             Walker(full with { Mood = Mood.Scared }, FolkGesture.Panic(2), 520),

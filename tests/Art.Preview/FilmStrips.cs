@@ -25,10 +25,15 @@ public static class FilmStrips
             () => new(null, new Stance(180, 180), new VideoDrone().Exploding()), [.05, .15, .3, .5, .7, 1, 1.3, 1.6], new(0, 0, 360, 360), .8f)),
     ];
 
-    private static IEnumerable<KeyValuePair<string, Film>> EndingFilms => Endings.All.Select(ending => KeyValuePair.Create($"film.{ending.Name}", new Film(
-        () => ending.Figure(),
-        [ending.Alarm - .5, ending.Alarm + .8, ending.Impact - 1.2, ending.Impact - .3, ending.Impact + .02, ending.Impact + .55, ending.Impact + 1.4, ending.Silence + .5],
-        new(0, 0, Theme.Page.Width, Theme.Page.Height), .5f)));
+    private static IEnumerable<KeyValuePair<string, Film>> EndingFilms => Endings.All.SelectMany(ending => new[]
+    {
+        KeyValuePair.Create($"film.{ending.Name}", new Film(() => ending.Figure(), MomentsOf(ending), new(0, 0, Theme.Page.Width, Theme.Page.Height), .5f)),
+        KeyValuePair.Create($"film.{ending.Name}{WorldSheets.WideSuffix}", new Film(
+            () => ending.Figure(1), MomentsOf(ending), new(-Theme.Page.Width, 0, Theme.Page.Width * 2, Theme.Page.Height), .25f)),
+    });
+
+    private static double[] MomentsOf(Ending ending) =>
+        [ending.Alarm - .5, ending.Alarm + .8, ending.Impact - 1.2, ending.Impact - .3, ending.Impact + .02, ending.Impact + .55, ending.Impact + 1.4, ending.Silence + .5];
 
     public static SKImage Draw(string name, Film film)
     {
