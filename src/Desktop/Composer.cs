@@ -15,7 +15,7 @@ internal static class Composer
         });
         foreach (Joint joint in ComposeBurrow())
         {
-            Figure.Create(page, joint);
+            FigureView.Create(page, joint);
         }
     });
 

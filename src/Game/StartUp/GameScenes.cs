@@ -10,6 +10,8 @@ public static class GameScenes
     {
         Scenes.Register(Bootstrap, static () => new SceneObject("GameLoader").Add<GameLoader>());
         Scenes.Register(Game, ComposeGame);
+        AlertView.CreatePlatform = static () => new GameAlertView();
+        WebView.CreatePlatform = static setup => new GameWebView(setup);
     }
 
     private static void ComposeGame()
