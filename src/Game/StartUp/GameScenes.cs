@@ -27,5 +27,8 @@ public static class GameScenes
         rules.Add<TutorialManager>();
         rules.Add<AdvertisingManager>();
         rules.Add<WelcomeBackController>();
+        rules.Add<EventModeManager>();
+        rules.Add<IncidentsManager>();
+        rules.Add<FairieManager>();
     }
 }
