@@ -18,5 +18,8 @@ public static class AchievementIds
     public static (int Incidents, string Id)[] OfIncidents { get; } =
         [(IncidentsManager.INCIDENTS10, "incidents_10"), (IncidentsManager.INCIDENTS100, "incidents_100"), (IncidentsManager.INCIDENTS1000, "incidents_1000")];
 
+    /// <summary>All rooms of an environment have come so far.</summary>
+    public static string OfRooms(Rarity rarity) => $"rooms_{rarity.ToString().ToLowerInvariant()}";
+
     public static string OfEnvironment(int index) => $"environment_{index + 1}";
 }
