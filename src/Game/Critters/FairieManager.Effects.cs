@@ -21,7 +21,12 @@ public sealed partial class FairieManager
     }
 
     /// <summary>Shows a prize where it was earned, as long as anybody looks.</summary>
-    public void ShowPrize(PaidPrize? prize, SceneObject? locator)
+    /// <param name="isLarge">For prizes of special visitors.</param>
+    public static void ShowPrize(PaidPrize? prize, SceneObject? locator, bool isLarge = false)
     {
+        if (prize is not null && locator is { ActiveInHierarchy: true } && PresentPlaces.OfEffects is { } container)
+        {
+            PrizeEffect.Show(container, locator.WorldPosition, prize, isLarge);
+        }
     }
 }

@@ -23,6 +23,8 @@ public class FairiePresent : Component
 
     public PresentFigure? Figure { get; set; }
 
+    public Button? TapTarget { get; set; }
+
     /// <summary>How far it stays away from both ends when it chooses a new goal.</summary>
     public float InitialAnchor { get; set; } = -.2f;
 
@@ -129,7 +131,7 @@ public class FairiePresent : Component
     public void Stop()
     {
         IsAlive = false;
-        Get<Button>()?.Interactable = false;
+        TapTarget?.Interactable = false;
         Manager.RemovePresent(this);
     }
 
@@ -152,7 +154,7 @@ public class FairiePresent : Component
 
     protected virtual SceneObject? GetLocator(int sector) => PresentPlaces.Of(sector);
 
-    protected virtual void ShowPrize(PaidPrize? prize) => Manager.ShowPrize(prize, ParticlesLocator);
+    protected virtual void ShowPrize(PaidPrize? prize) => FairieManager.ShowPrize(prize, ParticlesLocator);
 
     /// <summary>Out of sight there is nobody to play for.</summary>
     protected void PlayDeathAnimation()

@@ -1,3 +1,5 @@
+using BrakmorTolvin.Localisation;
+
 namespace BrakmorTolvin.Game;
 
 /// <summary>
@@ -8,6 +10,7 @@ public sealed class IVIPresent : FairiePresent
 {
     private const float DroneFlyingVolume = .05f;
     private const float ExplosionVolume = .2f;
+    private const float SecondsUntilLastWords = .9f;
 
     [NotStored]
     private SoundSource? m_flyingSound;
@@ -81,12 +84,29 @@ public sealed class IVIPresent : FairiePresent
 
     protected override SceneObject? GetLocator(int sector) => PresentPlaces.OfDrone;
 
+    protected override void ShowPrize(PaidPrize? prize)
+    {
+        base.ShowPrize(prize);
+        EnableDeathParticles().Forget();
+    }
+
     protected override void OnEnabled() => PlayDroneFlyingSFX(true);
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         PlayDroneFlyingSFX(false);
+    }
+
+    /// <summary>Says what the video has brought, after the text of the ordinary prize.</summary>
+    private async Task EnableDeathParticles()
+    {
+        await Wait.Seconds(SecondsUntilLastWords);
+        if (!IsDestroyed)
+        {
+            string text = ShowSuperchargerText ? LocalisationManager.Instance.Translate("Video_Drone_MegaCharger") : "";
+            FairieManager.ShowPrize(new PaidPrize(Prize.Video, text), ParticlesLocator, isLarge: true);
+        }
     }
 
     private void PlayDroneFlyingSFX(bool play)

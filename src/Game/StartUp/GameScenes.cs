@@ -31,6 +31,7 @@ public static class GameScenes
         rules.Add<WelcomeBackController>();
         rules.Add<EventModeManager>();
         rules.Add<IncidentsManager>();
-        rules.Add<FairieManager>();
+        rules.Add<FairieManager>(static manager => (manager.PestDatabase, manager.IviTemplate) = (PresentLayout.Pests, PresentLayout.Drone));
+        rules.Add<SpecialEnemyMessageHandler>(static handler => (handler.CreateTemplate, handler.PackedVisitors) = (PresentLayout.Of, PackedVisitors.All));
     }
 }

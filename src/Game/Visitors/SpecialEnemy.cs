@@ -40,6 +40,8 @@ public sealed class SpecialEnemy : FairiePresent
 
     protected override SceneObject? GetLocator(int sector) => PresentPlaces.OfSpecialVisitor;
 
+    protected override void ShowPrize(PaidPrize? prize) => FairieManager.ShowPrize(prize, ParticlesLocator, isLarge: true);
+
     protected override void OnEnabled() => WorldSounds.Play(Visitor.WalkInAudio, Visitor.Volume);
 
     protected override void OnDeathAnimationFinished()
