@@ -36,7 +36,7 @@ internal static class HudLayout
         SceneObject bar = top.AddRect(Cash, Theme.Hud.Cash).Fill(Panels.Card(Theme.Plum, 24, throwsShadow: true));
         SceneObject coin = bar.Icon(44, 42, 66, Icon.Coin).Object;
         RollingNumber cash = bar.Number(86, 4, 276, 54, new TextStyle(Theme.Type.Cash, Colours.White) { Rim = Theme.DeepPlum });
-        cash.Writer = static (value, characters) => TolvinHelpers.WriteDouble(value, characters, 2, true);
+        cash.Writer = static (value, characters) => TolvinHelpers.WriteAmount(value, characters);
         Label rate = bar.Text(87, 54, 160, 26, "", new TextStyle(18, Theme.GainOnDark));
         rate.Object.Add<IncomeRate>();
         controller.mainCashLabel = cash;
@@ -55,7 +55,7 @@ internal static class HudLayout
     private static void ComposeMutants(SceneObject top, TolvinUIController controller)
     {
         (SceneObject purse, RollingNumber amount) = ComposePurse(top, "Mutants", Theme.Hud.Mutants, Icon.Mutant, controller.OpenBrakmorPopup);
-        amount.Writer = static (value, characters) => TolvinHelpers.WriteDouble(value, characters, 0, true);
+        amount.Writer = static (value, characters) => TolvinHelpers.WriteAmount(value, characters);
         purse.Add<MutantDisplay>(display => display.Amount = amount);
     }
 

@@ -47,7 +47,7 @@ public sealed class IncomeRate : Component
         m_shown = rate;
         Span<char> text = stackalloc char[80];
         text[0] = '+';
-        int length = 1 + TolvinHelpers.WriteDouble(rate, text[1..], 2, true);
+        int length = 1 + TolvinHelpers.WriteAmount(rate, text[1..]);
         text[length..].TryWrite($" /{LocalisationManager.Instance.Translate("Misc_Sec")}", out int unit);
         Get<Label>()!.SetText(rate > 0 ? text[..(length + unit)] : []);
     }

@@ -22,10 +22,10 @@ public sealed class Horizon : Component
 
     private void Place(float share)
     {
-        bool isOwned = Sector.SectorUI?.Controller is not { IsPurchased: false };
+        bool isOwned = Sector.SectorUI.Controller is not { IsPurchased: false };
         m_extra = float.Lerp(m_extra, isOwned ? 0 : Tallest - Theme.Page.TallHeader, share);
         float scrolled = Sector.ScrollRect.Content!.AnchoredPosition.Y;
-        float lip = Math.Clamp(Theme.Page.TallHeader + scrolled + m_extra, Theme.Page.ShortHeader, Tallest);
-        Object.Rect!.AnchoredPosition = new(0, lip);
+        float lip = Math.Clamp(Theme.Page.TallHeader + scrolled, Theme.Page.ShortHeader, Tallest);
+        Object.Rect!.AnchoredPosition = new(0, MathF.Min(lip + m_extra, Tallest));
     }
 }

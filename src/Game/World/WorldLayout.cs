@@ -38,7 +38,7 @@ internal static class WorldLayout
         }));
         Room[] places = [.. Enumerable.Range(0, NumRooms).Select(index => RoomLayout.Compose(rooms, sector, index, window))];
         sector.Builder = screen.Add<SectorBuilder>(builder => builder.Rooms = places);
-        sector.SectorUI = EnvironmentOfferLayout.Compose(screen, sector, rooms);
+        sector.SectorUI = EnvironmentOfferLayout.Compose(screen, sector, rooms, sign);
         HorizonLayout.Compose(horizon, sector);
         AddPools(screen);
         screen.Add<EnvironmentSelector>(selector =>

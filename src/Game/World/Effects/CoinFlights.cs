@@ -118,7 +118,7 @@ public sealed class CoinFlights : SingletonInstance<CoinFlights>
         ref (Label Label, float Age) text = ref m_texts[oldest];
         Span<char> characters = stackalloc char[64];
         characters[0] = '+';
-        text.Label.SetText(characters[..(1 + TolvinHelpers.WriteDouble(amount, characters[1..], 2, true))]);
+        text.Label.SetText(characters[..(1 + TolvinHelpers.WriteAmount(amount, characters[1..]))]);
         text.Age = 0;
         text.Label.Object.Position = place - new Vector2(-40, 14);
         text.Label.Object.Active = true;

@@ -120,9 +120,9 @@ internal static class RoomPanelLayout
     {
         const float Width = 172;
         const float Height = 64;
-        QVButton button = card.Button(BuyMiddle + 4 - Width / 2, 9, Width, Height, Theme.Green, null, ui.Room.OnPurchaseMoreButtonClicked, Icon.Coin);
+        QVButton button = card.Button(BuyMiddle + 4 - Width / 2, 9, Width, Height, Theme.Green, null, ui.Room.OnPurchaseMoreButtonClicked, Icon.Coin, 21);
         SceneObject face = button.Face!.Object;
-        face.Children[0].Rect!.Stretch(0, 24, 0, 2);
+        face.Children[0].Rect!.Stretch(-2, 22, -2, 3);
         ui.purchasedPriceLabel = [face.GetBelow<Label>()!];
         ui.purchasedAmountLabel = face.AddRect("Amount", static rect => rect.Stretch(0, 6, 0, 35)).WriteText("", TextStyle.On(Theme.Green, 16));
         ui.purchasedAmountLabel.Object.Add<UILocalise>(static binding => binding.Key = "Room_Buy");

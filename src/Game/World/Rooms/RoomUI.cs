@@ -111,11 +111,11 @@ public sealed partial class RoomUI : Component
         Span<char> text = stackalloc char[LongestNumber];
         if (!room.IsSuperSpeed)
         {
-            purchasedValueLabel.SetText(text[..TolvinHelpers.WriteDouble(room.ModifiedValue, text, 2, true)]);
+            purchasedValueLabel.SetText(text[..TolvinHelpers.WriteAmount(room.ModifiedValue, text)]);
             return;
         }
 
-        int length = TolvinHelpers.WriteDouble(room.ValuePerSecond, text, 2, true);
+        int length = TolvinHelpers.WriteAmount(room.ValuePerSecond, text);
         text.TryWrite($"{text[..length].ToString()} /{LocalisationManager.Instance.Translate("Misc_Sec")}", out length);
         purchasedValueLabel.SetText(text[..length]);
     }
@@ -123,7 +123,7 @@ public sealed partial class RoomUI : Component
     public void UpdatePurchasedCount()
     {
         Span<char> text = stackalloc char[LongestNumber];
-        purchasedCountLabel.SetText(text[..TolvinHelpers.WriteDouble(Room.Controller!.CurrentCount, text, 0, true)]);
+        purchasedCountLabel.SetText(text[..TolvinHelpers.WriteAmount(Room.Controller!.CurrentCount, text)]);
     }
 
     public void UpdatePurchasedPrice(CurrencyGenerator room)
@@ -180,7 +180,7 @@ public sealed partial class RoomUI : Component
     private static void Write(IReadOnlyList<Label> labels, double value)
     {
         Span<char> text = stackalloc char[LongestNumber];
-        int length = TolvinHelpers.WriteDouble(value, text, 2, true);
+        int length = TolvinHelpers.WriteAmount(value, text);
         foreach (Label label in labels)
         {
             label.SetText(text[..length]);

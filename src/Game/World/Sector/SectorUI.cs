@@ -1,3 +1,4 @@
+using BrakmorTolvin.Art;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -6,6 +7,7 @@ namespace BrakmorTolvin.Game;
 public sealed class SectorUI : Component
 {
     private const double SecondsUntilRating = 2;
+    private const float PlanetSize = 150;
 
     public Sector Sector { get; set; } = null!;
 
@@ -21,6 +23,9 @@ public sealed class SectorUI : Component
     public SceneObject? PurchasableInvisibleContainer { get; set; }
 
     public QVButton? PurchaseButton { get; set; }
+
+    /// <summary>Show the environment as a small planet.</summary>
+    public IReadOnlyList<Sprite> Planets { get; set; } = [];
 
     public IReadOnlyList<Label> Costs { get; set; } = [];
 
@@ -53,6 +58,12 @@ public sealed class SectorUI : Component
     {
         PurchaseState state = CurrencyGeneratorManager.Instance.GetPurchaseState(Sector.SectorIndex);
         PurchasedContainer?.Active = state == PurchaseState.Purchased;
+        Sector.ScrollRect.Enabled = state == PurchaseState.Purchased;
+        if (state != PurchaseState.Purchased)
+        {
+            Sector.ScrollRect.VerticalNormalizedPosition = 1;
+        }
+
         PurchasableVisibleContainer?.Active = state is PurchaseState.PurchasableVisible or PurchaseState.NotPurchasableVisible;
         PurchasableInvisibleContainer?.Active = state is PurchaseState.PurchasableInvisible or PurchaseState.NotPurchasableInvisible;
     }
@@ -67,6 +78,11 @@ public sealed class SectorUI : Component
         foreach (Label name in Names)
         {
             name.Localise(list.Name);
+        }
+
+        foreach (Sprite planet in Planets)
+        {
+            planet.Picture = Medallions.Of(Worlds.All[Sector.SectorIndex], PlanetSize);
         }
 
         PurchasableInvisibleName?.Localise(list.Name);
