@@ -34,7 +34,7 @@ public static class MainScreenLayout
         SceneObject environment = places.AddRect("Environment");
         SceneObject space = places.AddRect("SpaceBase");
         Sector sector = WorldLayout.Compose(environment, sign);
-        places.Add<FadeGroup>();
+        places.Add<ScreenSlide>();
         ClipPlayer player = places.Add<ClipPlayer>();
         return places.Add<ItemScrollAnimation>(carousel =>
         {
