@@ -80,6 +80,7 @@ public sealed partial class BrakmorScreenController : Component
         Animator.Events.Add(nameof(OnBrakmorCataclysmStart), OnBrakmorCataclysmStart);
         Animator.Events.Add(nameof(OnMutantsApplied), OnMutantsApplied);
         Animator.Events.Add(nameof(OnButtonSequenceComplete), OnButtonSequenceComplete);
+        Animator.Events.Add(nameof(EndFilm), EndFilm);
         Animator.Events.Add(nameof(BrakmorReward.CountUp), () => Reward.CountUp());
         Tutorials.OnTutorialStarted += OnTutorialStarted;
         Tutorials.OnTutorialWaiting += OnTutorialWaiting;

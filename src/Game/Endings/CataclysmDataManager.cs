@@ -27,13 +27,13 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
     private static bool IsIntroductionOver => TutorialManager.Instance.IsComplete(TutorialType.BrakmorIntro);
 
     /// <summary>An event begins or changes, or, with none, ends.</summary>
-    public void InsertEventBrakmor(BrakmorData? scenario, float chance)
+    public void InsertEventBrakmor(EventData? eventData)
     {
-        m_eventBrakmor = scenario;
-        m_eventBrakmorChance = scenario is null ? 0 : chance;
-        if (scenario is not null)
+        m_eventBrakmor = eventData?.BrakmorData;
+        m_eventBrakmorChance = eventData?.BrakmorChance ?? 0;
+        if (m_eventBrakmor is not null)
         {
-            InsertBrakmor(scenario);
+            InsertBrakmor(m_eventBrakmor);
         }
     }
 

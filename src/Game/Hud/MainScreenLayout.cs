@@ -27,6 +27,7 @@ public static class MainScreenLayout
         ComposeLaunchers(hud, top, controller);
         hud.Add<ForceTouchableManager>();
         ComposeRarityBanner(popups);
+        BrakmorScreenLayout.Compose(popups);
     }
 
     private static ItemScrollAnimation ComposePlaces(SceneObject places, SceneObject sign)
@@ -34,7 +35,7 @@ public static class MainScreenLayout
         SceneObject environment = places.AddRect("Environment");
         SceneObject space = places.AddRect("SpaceBase");
         Sector sector = WorldLayout.Compose(environment, sign);
-        places.Add<FadeGroup>();
+        places.Add<ScreenSlide>();
         ClipPlayer player = places.Add<ClipPlayer>();
         return places.Add<ItemScrollAnimation>(carousel =>
         {

@@ -29,5 +29,10 @@ public static class GameScenes
         rules.Add<TutorialManager>();
         rules.Add<AdvertisingManager>();
         rules.Add<WelcomeBackController>();
+        rules.Add<EventModeManager>();
+        rules.Add<IncidentsManager>();
+        rules.Add<CataclysmDataManager>();
+        rules.Add<FairieManager>(static manager => (manager.PestDatabase, manager.IviTemplate) = (PresentLayout.Pests, PresentLayout.Drone));
+        rules.Add<SpecialEnemyMessageHandler>(static handler => (handler.CreateTemplate, handler.PackedVisitors) = (PresentLayout.Of, PackedVisitors.All));
     }
 }

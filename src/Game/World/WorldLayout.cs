@@ -41,6 +41,7 @@ internal static class WorldLayout
         sector.SectorUI = EnvironmentOfferLayout.Compose(screen, sector, rooms, sign);
         HorizonLayout.Compose(horizon, sector);
         AddPools(screen);
+        screen.Add<PictureForesight>(foresight => foresight.Sector = sector);
         screen.Add<EnvironmentSelector>(selector =>
         {
             selector.RootNode = sector;

@@ -70,7 +70,7 @@ public sealed partial class RoomUI : Component
         {
             if (title.Get<UILocalise>()?.Key != room.ItemName)
             {
-                title.Localise(room.ItemName);
+                title.SetText(room.ItemName);
             }
         }
 
@@ -129,7 +129,7 @@ public sealed partial class RoomUI : Component
     public void UpdatePurchasedPrice(CurrencyGenerator room)
     {
         Write(purchasedPriceLabel, room.Price);
-        purchasedAmountLabel.Localise("Room_Buy", TolvinGameController.Instance.PurchaseMulitplier);
+        purchasedAmountLabel.SetText("Room_Buy", TolvinGameController.Instance.PurchaseMulitplier);
         purchasedBuyMoreItems.Interactable = room.IsPurchaseable;
     }
 

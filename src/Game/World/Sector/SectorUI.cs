@@ -77,7 +77,7 @@ public sealed class SectorUI : Component
 
         foreach (Label name in Names)
         {
-            name.Localise(list.Name);
+            name.SetText(list.Name);
         }
 
         foreach (Sprite planet in Planets)
@@ -85,16 +85,16 @@ public sealed class SectorUI : Component
             planet.Picture = Icons.Picture(Icon.Burrow + Sector.SectorIndex, PlanetSize);
         }
 
-        PurchasableInvisibleName?.Localise(list.Name);
+        PurchasableInvisibleName?.SetText(list.Name);
         if (!list.EverPurchased)
         {
             PurchasableInvisibleName?.Text = "???";
         }
 
-        Description?.Localise(list.Description);
+        Description?.SetText(list.Description);
         foreach (Label cost in Costs)
         {
-            cost.Text = TolvinHelpers.PrettyPrintDouble(list.Price, 0, false);
+            TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(list.Price, cost, 0, false);
         }
     }
 

@@ -46,6 +46,9 @@ public sealed class ScreenSlide : Component, IVisual
         else if (m_image is not null)
         {
             Show(list, MathF.Round(Progress * m_image.Width));
+
+            // Scenery reaches beyond the window's edges.
+            list.Clip(Object.Rect!.WorldBox);
         }
     }
 
