@@ -9,6 +9,9 @@ public sealed partial class Popup
     [NotStored]
     private bool m_isFreezing;
 
+    [NotStored]
+    private bool m_isPainted;
+
     private static TolvinUIController? Controller => TolvinUIController.Exists ? TolvinUIController.Instance : null;
 
     private void TakeScreen()
@@ -41,6 +44,21 @@ public sealed partial class Popup
         {
             m_isFreezing = true;
             Controller?.FreezeGame();
+        }
+    }
+
+    /// <summary>Has all looks of the buttons ready before the first press.</summary>
+    private void PaintAhead()
+    {
+        if (m_isPainted)
+        {
+            return;
+        }
+
+        m_isPainted = true;
+        foreach (Picture picture in Object.PicturesBelow())
+        {
+            picture.TryGetRegion(out _, out _);
         }
     }
 }

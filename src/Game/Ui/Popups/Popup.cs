@@ -64,6 +64,7 @@ public sealed partial class Popup : Component
         Object.Active = true;
         TakeScreen();
         Object.SiblingIndex = int.MaxValue;
+        PaintAhead();
         Begin(Movement.Enter, OnEnterAnimationStart, OnEnterAnimation);
     }
 
