@@ -6,6 +6,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 
 (string Name, Action Run)[] groups =
 [
+    ("game", GameFigures.Run),
     ("engine", EngineFigures.Run),
     ("text", TextFigures.Run),
 ];

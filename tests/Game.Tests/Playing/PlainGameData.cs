@@ -1,3 +1,5 @@
+using BrakmorTolvin.Core;
+
 namespace BrakmorTolvin.Game.Tests;
 
 /// <summary>

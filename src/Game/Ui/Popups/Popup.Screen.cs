@@ -14,6 +14,8 @@ public sealed partial class Popup
 
     private static TolvinUIController? Controller => TolvinUIController.Exists ? TolvinUIController.Instance : null;
 
+    private static void AllowSwipes() => SwipeController.GlobalSwipeEnabled = !PopupManager.Exists || !PopupManager.Instance.IsAnyOpen;
+
     private void TakeScreen()
     {
         if (HideMainScreen && !m_hasScreen)

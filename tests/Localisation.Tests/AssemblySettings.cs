@@ -1,2 +1,0 @@
-// The current language and the default culture belong to the whole process.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
