@@ -3,7 +3,6 @@ using BrakmorTolvin.Core;
 using BrakmorTolvin.Desktop;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
-using BrakmorTolvin.Game.Tests;
 
 namespace BrakmorTolvin.Benchmarks;
 
@@ -16,7 +15,6 @@ internal static class WorldFigures
     {
         MeasureLoadingScreen();
         DataFolder.Path = Directory.CreateTempSubdirectory().FullName;
-        Resources.Put("game_data.json", PlainGameData.Text);
         using (var window = new GameWindow(720, 1280))
         {
             MeasureStart(window);
@@ -72,8 +70,11 @@ internal static class WorldFigures
         TolvinGameController.Instance.PurchaseMulitplier = 50;
         foreach (CurrencyGenerator room in CurrencyGeneratorManager.Instance.Generators)
         {
-            TolvinGameController.Instance.AddCash(room.Price, true);
-            room.PurchaseMore();
+            while (room.CurrentLevel.Rarity < Rarity.Platinum)
+            {
+                TolvinGameController.Instance.AddCash(room.Price, true);
+                room.PurchaseMore();
+            }
         }
     }
 

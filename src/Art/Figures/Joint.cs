@@ -35,12 +35,9 @@ public sealed class Joint
 
     public Stance At(double time) => m_motion?.Invoke(time) ?? m_rest;
 
-<<<<<<< HEAD
     /// <summary>The pictures of the whole figure, to be painted before it is shown.</summary>
     public IEnumerable<Picture> AllPictures() => Children.SelectMany(static child => child.AllPictures()).Concat(Picture is null ? [] : [Picture]);
 
-    /// <summary>The same figure baked for the size at which it is shown, on a page of its own that can be freed with its screen.</summary>
-=======
     /// <summary>The same figure, whose movement begins at a later time.</summary>
     public Joint StartingAt(double start) =>
         new(Picture, m_motion is { } motion ? time => motion(time - start) : null, m_rest, [.. Children.Select(child => child.StartingAt(start))]) { Tint = Tint };
@@ -50,7 +47,6 @@ public sealed class Joint
 
     /// <summary>The same figure baked for the size at which it is shown, on a page of its own that can be freed with its screen.
     /// What lies on that page already stays as it is.</summary>
->>>>>>> main
     public Joint BakedFor(string page, float size) =>
         new(Rebaked(page, size), m_motion, m_rest, [.. Children.Select(child => child.BakedFor(page, size))]) { Tint = Tint };
 
