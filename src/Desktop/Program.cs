@@ -62,24 +62,24 @@ void Run()
 
     using var signals = new EndSignals();
     using var window = new GameWindow();
-    window.SetIcon(Raccoon.Portrait(Face.Grin).Picture!);
+    window.SetIcon(Raccoon.Icon);
     MainLoop.Start();
     Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
     InputSource.Connect();
     Sound.Open(new SoundDevice());
     Composer.Compose();
     Scenes.Load(GameScenes.Bootstrap);
-    if (options.Screenshot is { } file)
-    {
-        SaveScreenshot(file, options.ScreenshotAfter).Forget();
-    }
-
     do
     {
         window.RunFrame();
     }
     while (Atlas.Waiting > 0);
     window.Show();
+    if (options.Screenshot is { } file)
+    {
+        SaveScreenshot(file, options.ScreenshotAfter).Forget();
+    }
+
     while (!window.IsCloseWanted && !signals.IsEndWanted && !MainLoop.IsQuitWanted)
     {
         window.RunFrame();

@@ -150,6 +150,7 @@ public sealed class PlayedGame : IDisposable
         Stop();
         Time.Clock = TimeProvider.System;
         Faults.Handler = null;
+        PackedGameData.Load = PackedGameData.ReadFiles;
         TolvinGameController.Cloud = null;
         AdvertisingManager.Adverts = null;
         GameLoader.AskToRetry = null;
@@ -163,7 +164,7 @@ public sealed class PlayedGame : IDisposable
         MainLoop.Start();
         m_mainThread = SynchronizationContext.Current;
         Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
-        Resources.Put("game_data.json", Data);
+        PackedGameData.Load = () => GameDataDocument.Parse(Data);
         GameScenes.Register();
         Scenes.Load(GameScenes.Bootstrap);
         m_beforeStart?.Invoke(this);
