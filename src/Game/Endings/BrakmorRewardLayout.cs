@@ -15,15 +15,15 @@ internal static class BrakmorRewardLayout
         SceneObject count = Part(page, Parts.Count, 20, 176, 680, 230);
         count.Figure(340, 66, Lights.Glow(0, 0, 170, 0xFFF4C0, .9f));
         count.Icon(340, 62, 124, Icon.Mutant);
-        Label number = count.Text(0, 122, 680, 92, "", new TextStyle(84, Colours.White) { Rim = DeepBlue }.Centred);
-        count.Label(0, 208, 680, 34, "Brakmor_Joined", new TextStyle(25, Colours.White) { Rim = DeepBlue }.Centred);
+        Label number = count.Text(0, 116, 680, 92, "", new TextStyle(84, Colours.White) { Rim = DeepBlue }.Centred);
+        count.Label(0, 218, 680, 34, "Brakmor_Joined", new TextStyle(25, Colours.White) { Rim = DeepBlue }.Centred);
 
         SceneObject changes = page.AddRect("Changes");
-        SceneObject card = changes.AddRect("Card", 34, 946, 652, 122).Fill(Panels.Card(Theme.Cream, 32, 8, true));
+        SceneObject card = changes.AddRect("Card", 34, 984, 652, 112).Fill(Panels.Card(Theme.Cream, 32, 8, true));
         (Label investorsBefore, Label investorsAfter) = Change(card, 24, "Brakmor_Investors");
         (Label bonusBefore, Label bonusAfter) = Change(card, 332, "Brakmor_Income");
 
-        SceneObject wake = Part(page, Parts.Wake, 150, 1098, 420, 96);
+        SceneObject wake = Part(page, Parts.Wake, 150, 1118, 420, 96);
         wake.Button(0, 0, 420, 96, Theme.Green, "Brakmor_Wake", popup.ClosePopup, null, 36).WithCallToAction().CallToActionEnabled = true;
         wake.GetBelow<QVButton>()!.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
         return page.Add<BrakmorReward>(reward =>
@@ -43,7 +43,7 @@ internal static class BrakmorRewardLayout
 
     private static (Label Before, Label After) Change(SceneObject card, float x, string key)
     {
-        SceneObject well = card.Well(x, 24, 296, 66);
+        SceneObject well = card.Well(x, 21, 296, 66);
         well.Label(16, 7, 264, 24, key, new TextStyle(16, Theme.MutedText));
         SceneObject row = well.AddRect("Change", 16, 31, 264, 28);
         row.Add<HorizontalLayout>(static layout => (layout.Spacing, layout.ControlsWidth, layout.ControlsHeight, layout.ExpandsHeight) = (8, true, true, true));

@@ -52,7 +52,10 @@ internal static class BrakmorScreenAnimation
             new(Detonation, Still(Detonation, FilmStart + .05f, true)
                 .Follow(Parts.Glass, static time => BrakmorConsole.Open(time + 2))
                 .Follow(Parts.Cap, BrakmorConsole.Press)
-                .Y(Parts.Top, [(.1f, 0), (.5f, -300, Ease.InBack)])
+                .Y(Parts.Top, [(.1f, 0), (.5f, -400, Ease.InBack)])
+                .Alpha(Parts.Flash, [(.04f, 0), (.08f, .85f), (.4f, 0, Ease.Out)])
+                .Scale(Parts.Mascot, [(0, 0)])
+                .Scale(Parts.ThrilledMascot, [(0, 1)])
                 .Y(Parts.Board, [(.05f, 0), (.55f, 520, Ease.InBack)])
                 .X(Parts.Stage, Curve.Of(static time => StageX + Tremble(time, 47)))
                 .Y(Parts.Stage, Curve.Of(static time => StageY + Tremble(time, 61)))
@@ -106,6 +109,10 @@ internal static class BrakmorScreenAnimation
         .Show(Parts.Place, true)
         .Show(Parts.Quiet, !isArmed)
         .Show(Parts.Ringing, isArmed)
+        .Show(Parts.CalmFriends, !isArmed)
+        .Show(Parts.ScaredFriends, isArmed)
+        .Scale(Parts.Mascot, [(0, 1)])
+        .Scale(Parts.ThrilledMascot, [(0, 0)])
         .Show(Parts.LiftButton, !isArmed)
         .Show(Parts.PressButton, isArmed)
         .Follow(Parts.Glass, static _ => Stance.Origin)
@@ -120,6 +127,7 @@ internal static class BrakmorScreenAnimation
         .Show(Parts.Place, false)
         .Show(Parts.Morning, false)
         .Show(Parts.Reward, false)
+        .Alpha(Parts.Flash, [(0, 0)])
         .Alpha(Parts.Veil, [(0, 0)]);
 
     private static float Tremble(float time, float speed) => MathF.Sin(time * speed) * 15 * time * time / (FilmStart * FilmStart);
@@ -139,11 +147,16 @@ internal static class BrakmorScreenAnimation
         public const string Ringing = Stage + "/Ringing";
         public const string Glass = Stage + "/Console/Glass";
         public const string Cap = Stage + "/Console/Cap";
+        public const string CalmFriends = Stage + "/Company/CalmFriends";
+        public const string ScaredFriends = Stage + "/Company/ScaredFriends";
+        public const string Mascot = Stage + "/Company/Mascot";
+        public const string ThrilledMascot = Stage + "/Company/ThrilledMascot";
         public const string Top = "Place/Page/Top";
         public const string Board = "Place/Page/Board";
         public const string LiftButton = Board + "/Lift";
         public const string PressButton = Board + "/Press";
         public const string Morning = "Morning";
+        public const string Flash = "Flash";
         public const string Veil = "Veil";
         public const string Reward = "Reward";
         public const string Title = Reward + "/Title";

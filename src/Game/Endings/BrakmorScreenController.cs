@@ -89,7 +89,14 @@ public sealed partial class BrakmorScreenController : Component
         NUFEvent = Tutorials.IsInProgress(TutorialType.CauseBrakmor);
     }
 
-    protected override void OnFrame() => DetonationGain.Show(Investors.InvestorsGainedOnRestart);
+    protected override void OnFrame()
+    {
+        // While the world ends, the old gain leaves the screen with its card.
+        if (CurrentState != State.Cataclysm)
+        {
+            DetonationGain.Show(Investors.InvestorsGainedOnRestart);
+        }
+    }
 
     /// <summary>Whatever switches the screen off, nothing of the end of the world goes on behind the game.</summary>
     protected override void OnDisabled()

@@ -24,7 +24,8 @@ public static class BrakmorScreenLayout
         SceneObject morning = screen.Page(Parts.Morning, isScenery: true);
         ChangingFigure.CreateScenery(morning, "Scenery", NewWorld.Figure);
         ChangingFigure.CreateEvolving(morning, "Cast", NewWorld.Cast);
-        screen.AddRect(Parts.Veil, static rect => rect.Stretch(-4)).Fill(Shades.Even, Colours.Night).Add<FadeGroup>(static veil => veil.Alpha = 0);
+        AddVeil(screen, Parts.Flash, Colours.White);
+        AddVeil(screen, Parts.Veil, Colours.Night);
         BrakmorReward reward = BrakmorRewardLayout.Compose(screen.Page(Parts.Reward), popup);
 
         Animator animator = screen.Add<Animator>(static animator => animator.Definition = BrakmorScreenAnimation.Definition);
@@ -46,6 +47,13 @@ public static class BrakmorScreenLayout
         screen.Add<BrakmorSequenceBehaviour>(static behaviour =>
             (behaviour.States, behaviour.UnblockInputOnExit) = ([BrakmorScreenAnimation.NewWorld, BrakmorScreenAnimation.NufAwakening], true));
         layer.Add<BrakmorScreenPreloader>();
+    }
+
+    private static void AddVeil(SceneObject screen, string name, uint colour)
+    {
+        SceneObject veil = screen.AddRect(name, static rect => rect.Stretch(-4));
+        veil.Add<FadeGroup>();
+        veil.Fill(Shades.Even, colour);
     }
 
     private static Popup AddPopup(SceneObject screen)

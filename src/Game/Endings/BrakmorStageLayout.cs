@@ -12,6 +12,16 @@ internal static class BrakmorStageLayout
 {
     private const float PeopleGround = 812;
 
+    private static readonly FolkLook[] s_firstPeople =
+    [
+        new(0xFFC42B) { Hat = Hat.HardHat },
+        new(0x4FA8F0),
+        new(0xF25F4C) { Hat = Hat.Straw },
+        new(0x5CC24A) { Hat = Hat.Headphones },
+        new(0xB07BF0) { Hat = Hat.Beanie },
+        new(0xF4F2FF) { Hat = Hat.Chef, Skin = 0xC98A5E },
+    ];
+
     public static BrakmorStage Compose(SceneObject scene)
     {
         // It trembles and grows around the button.
@@ -30,22 +40,13 @@ internal static class BrakmorStageLayout
         AddPedestal(ringing, true);
         QVButton redButton = AddConsole(stage);
         SceneObject company = stage.AddRect("Company", 0, 0, 0, 0);
-        ChangingFigure.CreateEvolving(company, "Mascot", static resets => new Joint(null, BrakmorConsole.MascotPlace, Raccoon.Figure(
-            RaccoonPose.Lecture with { TailLeft = true, Stage = RaccoonStage.After(resets) })));
-        company.Figure(0, 0, Friends());
+        AddMascot(company, "Mascot", RaccoonPose.Lecture);
+        AddMascot(company, "ThrilledMascot", RaccoonPose.Triumph);
+        company.AddRect("CalmFriends", 0, 0, 0, 0).Figure(0, 0, Friends(Mood.Cheering, FolkGesture.Cheer));
+        company.AddRect("ScaredFriends", 0, 0, 0, 0).Figure(0, 0, Friends(Mood.Scared, FolkGesture.Panic));
         ChangingFigure.CreateScenery(ringing, "AlarmLight", BrakmorScenery.AlarmLight);
         return new BrakmorStage(firstWorld, evening, company, survivors, redButton);
     }
-
-    private static readonly FolkLook[] s_firstPeople =
-    [
-        new(0xFFC42B) { Hat = Hat.HardHat },
-        new(0x4FA8F0),
-        new(0xF25F4C) { Hat = Hat.Straw },
-        new(0x5CC24A) { Hat = Hat.Headphones },
-        new(0xB07BF0) { Hat = Hat.Beanie },
-        new(0xF4F2FF) { Hat = Hat.Chef, Skin = 0xC98A5E },
-    ];
 
     private static void AddPedestal(SceneObject parent, bool rings)
     {
@@ -67,9 +68,13 @@ internal static class BrakmorStageLayout
         return console.AddRect("RedButton", touch.Left, touch.Top, touch.Width, touch.Height).Add<QVButton>();
     }
 
-    private static Joint Friends() => Joint.Group(
-        Friend(690, 806, .92f, new(0x4FA8F0) { Hat = Hat.HardHat }),
-        Friend(626, 826, 1.15f, new(0xFFC42B) { Skin = FolkLook.MutantSkin, Antennae = true, SecondNose = true, Mood = Mood.Cheering }));
+    private static void AddMascot(SceneObject parent, string name, RaccoonPose pose) => ChangingFigure.CreateEvolving(parent, name, resets =>
+        new Joint(null, BrakmorConsole.MascotPlace, Raccoon.Figure(pose with { TailLeft = true, Stage = RaccoonStage.After(resets) })));
 
-    private static Joint Friend(float x, float y, float size, FolkLook look) => new(null, new Stance(x, y, 0, -size, size), Folk.Figure(look, FolkGesture.Cheer(x)));
+    private static Joint Friends(Mood mood, Func<float, FolkGesture> gesture) => Joint.Group(
+        Friend(690, 806, .92f, new(0x4FA8F0) { Hat = Hat.HardHat, Mood = mood }, gesture(1)),
+        Friend(626, 826, 1.15f, new(0xFFC42B) { Skin = FolkLook.MutantSkin, Antennae = true, SecondNose = true, Mood = mood }, gesture(2)));
+
+    private static Joint Friend(float x, float y, float size, FolkLook look, FolkGesture gesture) =>
+        new(null, new Stance(x, y, 0, -size, size), Folk.Figure(look, gesture));
 }

@@ -2,7 +2,10 @@ using BrakmorTolvin.Art;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Shows a figure that depends on one number, such as the window's width in pages, and makes it anew when that changes.</summary>
+/// <summary>
+/// Shows a figure that depends on one number, such as the window's width in pages. It is made anew for another number when it comes on
+/// show, and when the window changes.
+/// </summary>
 public sealed class ChangingFigure : Component
 {
     private int? m_shown;
@@ -19,9 +22,15 @@ public sealed class ChangingFigure : Component
     public static SceneObject CreateEvolving(SceneObject parent, string name, Func<int, Joint> compose) =>
         Create(parent, name, static () => TolvinGameController.Instance.LifeTimeResets, compose);
 
-    protected override void OnEnabled() => OnFrame();
+    protected override void OnEnabled()
+    {
+        Screen.Resized += Refresh;
+        Refresh();
+    }
 
-    protected override void OnFrame()
+    protected override void OnDisabled() => Screen.Resized -= Refresh;
+
+    private void Refresh()
     {
         int number = Number();
         if (m_shown == number)
