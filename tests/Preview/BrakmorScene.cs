@@ -10,27 +10,33 @@ internal static class BrakmorScene
     /// <summary>When the button goes down.</summary>
     private const double SecondsUntilPress = 2;
 
+    private const double Cash = 1.24e15;
+
+    /// <summary>For the longest numbers.</summary>
+    private const double LateCash = 1e104;
+
     public static void Register()
     {
         Scenes.Register("Brakmor", static () => Compose(null));
         Scenes.Register("Brakmor.armed", static () => Compose(""));
+        Scenes.Register("Brakmor.late", static () => Compose("meteors", LateCash));
         foreach (BrakmorData scenario in new BrakmorDatabase())
         {
             Scenes.Register("Brakmor." + scenario.ID, () => Compose(scenario.ID));
         }
     }
 
-    private static void Compose(string? scenario)
+    private static void Compose(string? scenario, double cash = Cash)
     {
         DataFolder.Path = Directory.CreateTempSubdirectory("preview").FullName;
         Scenes.Load(GameScenes.Bootstrap, additive: true);
-        Play(scenario).Forget();
+        Play(scenario, cash).Forget();
     }
 
-    private static async Task Play(string? scenario)
+    private static async Task Play(string? scenario, double cash)
     {
         await Wait.Until(static () => GameLoader.Exists && GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
-        TolvinGameController.Instance.AddCash(1.24e15, true);
+        TolvinGameController.Instance.AddCash(cash, true);
         InvestorManager.Instance.AddSharesBonus(386);
         InvestorManager.Instance.CalculateNewInvestors();
         Popup popup = PopupManager.Instance.Get(PopupNames.Brakmor)!;

@@ -41,7 +41,7 @@ internal static class BrakmorBoardLayout
     }
 
     /// <summary>The mutants' picture, a plus, a number and the word for them, together in the middle.</summary>
-    public static RollingNumber Gain(SceneObject row, float size)
+    private static RollingNumber Gain(SceneObject row, float size)
     {
         row.Add<HorizontalLayout>(static layout =>
         {
@@ -51,10 +51,13 @@ internal static class BrakmorBoardLayout
         float iconSize = MathF.Round(size * 1.34f);
         row.Icon(0, 0, iconSize, Icon.Mutant).Object.Add<LayoutElement>(element => element.MinWidth = element.PreferredWidth = iconSize);
         var style = new TextStyle(size, 0x3DB23A) { Rim = Colours.White };
-        row.AddRect("Plus").WriteText("+", style);
-        RollingNumber number = row.AddRect("Number").WriteText("", style).Object.Add<RollingNumber>(static number => number.Writer = WriteGain);
-        row.AddRect("Word").Write("Brakmor_Mutants", new TextStyle(24, Theme.Ink));
-        return number;
+        row.AddRect("Plus").WriteText("+", style).Object.Add<LayoutElement>(element => element.MinWidth = size * .62f);
+        Label number = row.AddRect("Number").WriteText("", style);
+
+        // A number with a long word gives way to its neighbours.
+        number.SmallestSize = 22;
+        row.AddRect("Word").Write("Brakmor_Mutants", new TextStyle(24, Theme.Ink)).Object.Add<LayoutElement>(static element => element.MinWidth = 108);
+        return number.Object.Add<RollingNumber>(static number => number.Writer = WriteGain);
     }
 
     private static int WriteGain(double value, Span<char> characters) =>
