@@ -19,6 +19,7 @@ internal static class BrakmorScene
     {
         Scenes.Register("Brakmor", static () => Compose(null));
         Scenes.Register("Brakmor.armed", static () => Compose(""));
+        Scenes.Register("Brakmor.story", static () => Compose("story"));
         Scenes.Register("Brakmor.late", static () => Compose("meteors", LateCash));
         foreach (BrakmorData scenario in new BrakmorDatabase())
         {
@@ -39,6 +40,12 @@ internal static class BrakmorScene
         TolvinGameController.Instance.AddCash(cash, true);
         InvestorManager.Instance.AddSharesBonus(386);
         InvestorManager.Instance.CalculateNewInvestors();
+        if (scenario == "story")
+        {
+            TutorialManager.Instance.Forget(TutorialType.CauseBrakmor, TutorialType.BrakmorIntro);
+            TutorialManager.Instance.StartTutorial(TutorialType.CauseBrakmor);
+        }
+
         Popup popup = PopupManager.Instance.Get(PopupNames.Brakmor)!;
         popup.OpenPopup();
         if (scenario is null)
@@ -54,7 +61,11 @@ internal static class BrakmorScene
         {
             await Wait.Until(() => Time.Now >= start + SecondsUntilPress);
             CataclysmDataManager scenarios = CataclysmDataManager.Instance;
-            scenarios.InsertEventBrakmor(new EventData { ID = scenario, BrakmorData = scenarios.CataclysmDatabase[scenario], BrakmorChance = 100 });
+            if (scenarios.CataclysmDatabase.TryGetValue(scenario, out BrakmorData? wanted))
+            {
+                scenarios.InsertEventBrakmor(new EventData { ID = scenario, BrakmorData = wanted, BrakmorChance = 100 });
+            }
+
             screen.OnRedButtonClicked();
         }
     }

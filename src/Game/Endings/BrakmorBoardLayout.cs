@@ -4,8 +4,9 @@ using BrakmorTolvin.UI;
 namespace BrakmorTolvin.Game;
 
 /// <summary>What the screen with the red button needs of its texts and buttons.</summary>
+/// <param name="ForVeterans">What means nothing to a newcomer.</param>
 internal sealed record BrakmorBoard(
-    SceneObject Card, Label MutationHeader, Label MutationBonus, Label CataclysmWarning, RollingNumber DetonationGain, QVButton Lift, QVButton Press);
+    SceneObject[] ForVeterans, Label MutationHeader, Label MutationBonus, Label CataclysmWarning, RollingNumber DetonationGain, QVButton Lift, QVButton Press);
 
 /// <summary>Composes the title, the raccoon's advice, the card with the gain and the buttons.</summary>
 internal static class BrakmorBoardLayout
@@ -37,7 +38,7 @@ internal static class BrakmorBoardLayout
         QVButton lift = RedButton(board, "Lift", "Brakmor_Lift", "Brakmor_Lift_Hint");
         QVButton press = RedButton(board, "Press", "Brakmor_Press", "Brakmor_Press_Hint");
         board.Label(30, 1200, 660, 34, "Brakmor_Kept", new TextStyle(18, 0xCDBBEB).Centred);
-        return new BrakmorBoard(card, header, bonus, warning, gain, lift, press);
+        return new BrakmorBoard([top, board], header, bonus, warning, gain, lift, press);
     }
 
     /// <summary>The mutants' picture, a plus, a number and the word for them, together in the middle.</summary>

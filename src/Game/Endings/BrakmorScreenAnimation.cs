@@ -62,11 +62,9 @@ internal static class BrakmorScreenAnimation
                 .Scale(Parts.Stage, [(.3f, 1), (FilmStart, 1.35f, Ease.In)])
                 .Alpha(Parts.Veil, [(FilmStart - .3f, 0), (FilmStart, 1, Ease.In)])
                 .Event(FilmStart, "OnBrakmorCataclysmStart")),
-            new(Cataclysm, Empty(Cataclysm, LongestFilm).Alpha(Parts.Veil, [(.05f, 1), (.45f, 0)])),
-            new(NewWorld, Empty(NewWorld, 5.2f)
+            new(Cataclysm, Scenes(Cataclysm, LongestFilm).Alpha(Parts.Veil, [(.05f, 1), (.45f, 0)])),
+            new(NewWorld, Scenes(NewWorld, 5.2f, hasMorning: true)
                 .Event(0, "EndFilm")
-                .Show(Parts.Morning, true)
-                .Show(Parts.Reward, true)
                 .Alpha(Parts.Veil, [(.7f, 1), (1.7f, 0)])
                 .Scale(Parts.Title, [(1.3f, 0), (1.75f, 1, Ease.OutBack)])
                 .Scale(Parts.Count, [(CountStart - .25f, 0), (CountStart, 1, Ease.OutBack)])
@@ -105,8 +103,7 @@ internal static class BrakmorScreenAnimation
     private static float StageY => BrakmorConsole.Place.Y;
 
     /// <summary>The place with the button, at rest. Tracks that are added later have the last word.</summary>
-    private static Clip Still(string name, float length, bool isArmed) => Empty(name, length)
-        .Show(Parts.Place, true)
+    private static Clip Still(string name, float length, bool isArmed) => Scenes(name, length, hasPlace: true)
         .Show(Parts.Quiet, !isArmed)
         .Show(Parts.Ringing, isArmed)
         .Show(Parts.CalmFriends, !isArmed)
@@ -123,10 +120,10 @@ internal static class BrakmorScreenAnimation
         .Y(Parts.Stage, [(0, StageY)])
         .Scale(Parts.Stage, [(0, 1)]);
 
-    private static Clip Empty(string name, float length) => new Clip(name, length)
-        .Show(Parts.Place, false)
-        .Show(Parts.Morning, false)
-        .Show(Parts.Reward, false)
+    private static Clip Scenes(string name, float length, bool hasPlace = false, bool hasMorning = false) => new Clip(name, length)
+        .Show(Parts.Place, hasPlace)
+        .Show(Parts.Morning, hasMorning)
+        .Show(Parts.Reward, hasMorning)
         .Alpha(Parts.Flash, [(0, 0)])
         .Alpha(Parts.Veil, [(0, 0)]);
 

@@ -10,7 +10,10 @@ internal sealed record BrakmorStage(SceneObject FirstWorld, SceneObject Evening,
 /// <summary>Composes the place where worlds end: sky, console and everybody who is there.</summary>
 internal static class BrakmorStageLayout
 {
-    private const float PeopleGround = 812;
+    private const float PeopleGround = 852;
+
+    /// <summary>Brings the hills under the console.</summary>
+    private const float FirstWorldLift = -74;
 
     private static readonly FolkLook[] s_firstPeople =
     [
@@ -28,17 +31,18 @@ internal static class BrakmorStageLayout
         SceneObject stage = scene.AddRect("Stage", 0, 0, Theme.Page.Width, Theme.Page.Height);
         stage.Rect!.PivotAt(BrakmorConsole.Place.X / Theme.Page.Width, BrakmorConsole.Place.Y / Theme.Page.Height);
         SceneObject firstWorld = ChangingFigure.CreateScenery(stage, "FirstWorld", NewWorld.Figure);
+        firstWorld.Rect!.AnchoredPosition = new(0, FirstWorldLift);
         SceneObject evening = ChangingFigure.CreateScenery(stage, "Evening", BrakmorScenery.Figure);
-        CataclysmCharacters survivors = stage.AddRect("CataclysmCharacters", 0, PeopleGround, 0, 0).Add<CataclysmCharacters>(static people =>
-        {
-            people.Characters = s_firstPeople;
-            (people.LeftPoint, people.MiddlePoint, people.RightPoint) = (40, 330, 690);
-        });
         SceneObject quiet = stage.AddRect("Quiet", 0, 0, 0, 0);
         SceneObject ringing = stage.AddRect("Ringing", 0, 0, 0, 0);
         AddPedestal(quiet, false);
         AddPedestal(ringing, true);
         QVButton redButton = AddConsole(stage);
+        CataclysmCharacters survivors = stage.AddRect("CataclysmCharacters", 0, PeopleGround, 0, 0).Add<CataclysmCharacters>(static people =>
+        {
+            people.Characters = s_firstPeople;
+            (people.LeftPoint, people.MiddlePoint, people.RightPoint) = (40, 330, 690);
+        });
         SceneObject company = stage.AddRect("Company", 0, 0, 0, 0);
         AddMascot(company, "Mascot", RaccoonPose.Lecture);
         AddMascot(company, "ThrilledMascot", RaccoonPose.Triumph);
