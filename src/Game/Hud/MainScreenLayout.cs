@@ -27,6 +27,8 @@ public static class MainScreenLayout
         ComposeLaunchers(hud, top, controller);
         hud.Add<ForceTouchableManager>();
         ComposeRarityBanner(popups);
+        DroneOfferLayout.Compose(popups);
+        VisitorCardLayout.Compose(popups);
     }
 
     private static ItemScrollAnimation ComposePlaces(SceneObject places, SceneObject sign)
