@@ -25,16 +25,23 @@ public static class FilmStrips
             () => new(null, new Stance(180, 180), new VideoDrone().Exploding()), [.05, .15, .3, .5, .7, 1, 1.3, 1.6], new(0, 0, 360, 360), .8f)),
     ];
 
-    private static IEnumerable<KeyValuePair<string, Film>> EndingFilms => Endings.All.Select(ending => KeyValuePair.Create($"film.{ending.Name}", new Film(
-        () => ending.Figure(),
-        [ending.Alarm - .5, ending.Alarm + .8, ending.Impact - 1.2, ending.Impact - .3, ending.Impact + .02, ending.Impact + .55, ending.Impact + 1.4, ending.Silence + .5],
-        new(0, 0, Theme.Page.Width, Theme.Page.Height), .5f)));
+    private static IEnumerable<KeyValuePair<string, Film>> EndingFilms => Endings.All.SelectMany(ending => new[]
+    {
+        KeyValuePair.Create($"film.{ending.Name}", new Film(() => ending.Figure(), MomentsOf(ending), new(0, 0, Theme.Page.Width, Theme.Page.Height), .5f)),
+        KeyValuePair.Create($"film.{ending.Name}{WorldSheets.WideSuffix}", new Film(
+            () => ending.Figure(1), MomentsOf(ending), new(-Theme.Page.Width, 0, Theme.Page.Width * 2, Theme.Page.Height), .25f)),
+    });
 
-    public static SKImage Draw(Film film)
+    private static double[] MomentsOf(Ending ending) =>
+        [ending.Alarm - .5, ending.Alarm + .8, ending.Impact - 1.2, ending.Impact - .3, ending.Impact + .02, ending.Impact + .55, ending.Impact + 1.4, ending.Silence + .5];
+
+    public static SKImage Draw(string name, Film film)
     {
         Joint root = film.Compose();
         var stage = new Stage(film.Scale, 0);
         stage.Bake(root);
+        Console.WriteLine($"{name}: {Count(root)} pieces of {stage.PictureCount} pictures, {stage.Pixels / film.Scale / film.Scale / 1e6:0.0} megapixels");
+        Console.WriteLine("  paint at the edge: " + string.Join(", ", stage.Cut));
         float width = film.Area.Width * film.Scale + Gap;
         float height = film.Area.Height * film.Scale + Gap;
         int rows = (film.Moments.Length + Columns - 1) / Columns;
@@ -52,4 +59,6 @@ public static class FilmStrips
         }
         return page.Snapshot();
     }
+
+    private static int Count(Joint joint) => joint.Children.Sum(Count) + 1;
 }

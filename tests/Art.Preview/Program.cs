@@ -15,7 +15,7 @@ Directory.CreateDirectory(folder);
 
 foreach (var (name, film) in FilmStrips.All.Where(entry => wanted == entry.Key || wanted is "all" or "films"))
 {
-    using SKImage strip = FilmStrips.Draw(film);
+    using SKImage strip = FilmStrips.Draw(name, film);
     Save(strip, name);
 }
 

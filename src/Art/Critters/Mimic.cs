@@ -12,7 +12,7 @@ public sealed class Mimic : Critter
 
     protected override Joint Moving(Joint? load, Joint hat)
     {
-        Picture leg = Picture("mimic.leg", new(-16, -24, 22, 10), brush =>
+        Picture leg = Picture("mimic.leg", new(-18, -30, 24, 12), brush =>
         {
             brush.Tube("M0 -20 V-2", 0xE0904A, 8);
             brush.Solid("M-10 4 C-12 -8 12 -8 18 4 Q18 8 14 8 H-8 Q-12 8 -10 4Z", 0x6A4AB0, 2.6f);

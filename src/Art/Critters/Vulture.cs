@@ -13,7 +13,7 @@ public sealed class Vulture : Critter
 
     protected override Joint Moving(Joint? load, Joint hat)
     {
-        Picture wing = Picture("vulture.wing", new(-112, -34, 16, 64), PaintWing);
+        Picture wing = Picture("vulture.wing", new(-124, -40, 18, 68), PaintWing);
         Picture body = Picture("vulture.body", new(-52, -70, 68, 42), PaintBody);
         Picture claws = Picture("vulture.claws", new(-22, -8, 22, 26), brush => brush.Tube("M-8 0 V12 M8 0 V12 M-13 17 Q-8 9 -3 17 M3 17 Q8 9 13 17", 0xFFB52E, 4, 3.4f));
         return new(null, time => new(0, -Flap(time) * 6),

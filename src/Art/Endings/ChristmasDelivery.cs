@@ -16,11 +16,12 @@ public sealed class ChristmasDelivery : Ending
 
     protected override Joint Air(int neighbours) => Joint.Group();
 
-    protected override Joint Behind(int neighbours) => new(null, time =>
+    protected override Joint Behind(int neighbours) => new Joint(null, time =>
     {
         float way = Rush(time, .4f, 3.6f);
-        return Stance.Sized(-260 + way * 1240, 300 - Swell(way) * 90, 1.25f, -10 + way * 20);
-    }, Sleigh());
+        float outside = neighbours * Theme.Page.Width;
+        return Stance.Sized(-260 - outside + way * (1240 + outside * 2), 300 - Swell(way) * 90, 1.25f, -10 + way * 20);
+    }, Sleigh()).Between(0, 3.6);
 
     protected override Joint Front(int neighbours) => Joint.Group(
         new Joint(null, new Stance(0, 720), Hillside.Hills(Page, neighbours, 0xC8D8FF, 0xF4F8FF)).Between(Impact, double.MaxValue),
@@ -60,7 +61,7 @@ public sealed class ChristmasDelivery : Ending
             brush.Line("M-104 22 H28 Q52 20 46 -2 M-72 8 V22 M-8 8 V22", 0x8A4A0A, 8);
             brush.Line("M-104 22 H28 Q52 20 46 -2 M-72 8 V22 M-8 8 V22", Honey, 4);
         }, 1.3f);
-        Picture runner = Recipes.Picture("christmas.runner", new(-50, -62, 62, 26), brush =>
+        Picture runner = Recipes.Picture("christmas.runner", new(-54, -62, 70, 28), brush =>
         {
             brush.Line("M14 -30 L8 -50 M10 -42 L0 -46 M22 -30 L28 -50 M26 -42 L36 -46", 0x8A5638, 4.4f);
             brush.Solid("M-40 2 C-48 -24 -10 -34 10 -30 C30 -36 50 -20 56 -6 Q58 2 46 4 Q0 14 -40 2Z", 0xB98A68, 2.8f, .8f);

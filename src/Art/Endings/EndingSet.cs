@@ -68,7 +68,7 @@ internal static class EndingSet
     private static Joint Blackout(int room, float impact)
     {
         Picture dark = Recipes.Picture("ending.blackout", new(0, 0, 320, 86), brush => brush.Flat(Block(0, 0, 320, 86, 11), 0x140A28), .5f, Ending.Page);
-        Picture eyes = Recipes.Picture("ending.eyes", new(-16, -10, 16, 10), brush =>
+        Picture eyes = Recipes.Picture("ending.eyes", new(-18, -12, 18, 12), brush =>
         {
             brush.Eye(-8, 0, 6.5f);
             brush.Eye(8, 0, 6.5f);

@@ -3,7 +3,7 @@ namespace BrakmorTolvin.Art;
 /// <summary>All films.</summary>
 public static class Endings
 {
-    public static IReadOnlyList<Ending> All { get; } = 
+    public static IReadOnlyList<Ending> All { get; } =
     [
         new MeteorShower(),
         new GreatWave(),

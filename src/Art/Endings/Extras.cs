@@ -5,6 +5,9 @@ internal static class Extras
 {
     private const float Size = 1.08f;
 
+    /// <summary>From the blow until somebody who was thrown is on the ground again.</summary>
+    private const float FlightSeconds = 1.73f;
+
     private static readonly FolkLook[] s_cast =
     [
         new(0xFFC42B) { Hat = Hat.HardHat },
@@ -45,7 +48,7 @@ internal static class Extras
             float way = MathF.Max(0, (float)time - start - .45f) * speed;
             return new(x + side * way, Foot(who) - Hop(time, start) - Trot(time, start + .45f, who), 0, side * Size, Size);
         }, Actor(who, Mood.Scared, FolkGesture.Panic(who)));
-        return Joint.Group(Standing(who, x, side).Between(0, start), running.Between(start, film.Impact + 1));
+        return Joint.Group(Standing(who, x, side).Between(0, start), running.Between(start, film.Duration));
     }
 
     /// <summary>Runs to and fro until the blow carries him away.</summary>
@@ -63,7 +66,8 @@ internal static class Extras
             float flight = (float)time - film.Impact;
             return Stance.Sized(x + side * flight * 190, Foot(who) - flight * 900 + flight * flight * 520, Size, side * flight * 520);
         }, Actor(who, Mood.Scared, FolkGesture.Panic(who)));
-        return Joint.Group(Standing(who, x, 1).Between(0, start), running.Between(start, film.Impact), flying.Between(film.Impact, film.Impact + 2));
+        return Joint.Group(Standing(who, x, 1).Between(0, start), running.Between(start, film.Impact), flying.Between(film.Impact, film.Impact + FlightSeconds),
+            new Joint(null, new Stance(x + side * FlightSeconds * 190, Foot(who)), Blasts.Poof(.8f).StartingAt(film.Impact + FlightSeconds)));
     }
 
     /// <summary>Has seen worlds end before. Only soot is new.</summary>

@@ -20,9 +20,8 @@ public sealed class GreatWave : Ending
 
     protected override Joint Front(int neighbours)
     {
-        float left = -neighbours * Theme.Page.Width;
         return Joint.Group(
-            new Joint(null, time => Stance.Sized(1080 - neighbours * left / 2 - Rush(time, 2.4f, Impact + .3f) * 1150, 858 + Wave(time, 5, 6), 1.5f), Breaker()).Between(2.4f, Impact + .3f),
+            new Joint(null, time => Stance.Sized(1080 + neighbours * 720 - Rush(time, 2.4f, Impact + .3f) * (1150 + neighbours * 720), 858 + Wave(time, 5, 6), 1.5f), Breaker(neighbours)).Between(2.4f, Impact + .3f),
             new Joint(null, time => new(0, 900 - Ramp(time, Impact, Impact + .2f) * 300 + Wave(time, 1.6f, 7)),
                 new Joint(null, time => Stance.Sized(420 + Wave(time, .9f, 90), 4 + Wave(time, 2.1f, 7), 1.2f, Wave(time, 1.9f, 9)), Duck()),
                 Sea(neighbours, Water),
@@ -43,7 +42,7 @@ public sealed class GreatWave : Ending
     /// <summary>Water down to the bottom of the window; y = 0 is its surface.</summary>
     private static Joint Sea(int neighbours, uint colour)
     {
-        Picture surface = Recipes.Picture($"wave.sea.{colour:x}", new(-1, -24, 721, 60), brush =>
+        Picture surface = Recipes.Picture($"wave.sea.{colour:x}", new(0, -24, 720, 60), brush =>
         {
             Shape line = "M-10 0 Q50 -22 110 0 T230 0 T350 0 T470 0 T590 0 T710 0 T830 0 V80 H-10Z";
             brush.Flat(line, colour, .6f);
@@ -57,37 +56,50 @@ public sealed class GreatWave : Ending
         }, .5f);
         return Joint.Group(
             Panorama.Pages(neighbours, page => new(surface, new Stance(page * 720, 0))),
-            Panorama.Stretched(depth, 59, neighbours));
+            Panorama.Stretched(depth, 60, neighbours));
     }
 
     /// <summary>The curling front of the wave, which comes from the right.</summary>
-    private static Joint Breaker()
+    private static Joint Breaker(int neighbours)
     {
         Picture front = Recipes.Picture("wave.breaker", new(-190, -330, 500, 68), brush =>
         {
-            Shape wave = "M-60 60 C20 -20 10 -120 -60 -150 C-120 -170 -150 -130 -130 -100 C-190 -130 -180 -230 -90 -270 C20 -330 160 -280 230 -200 C330 -110 400 -120 500 -130 V52 H-60Z";
+            Shape wave = "M-60 60 C20 -20 10 -120 -60 -150 C-120 -170 -150 -130 -130 -100 C-190 -130 -180 -230 -90 -270 C20 -330 160 -280 230 -200 C330 -110 400 -128 490 -130 H560 V52 H-60Z";
             brush.Solid(wave, Water, 4, .8f, .4f, 9);
             brush.Inside(wave, () =>
             {
                 brush.Line("M30 60 C80 -40 70 -150 -20 -200 M110 60 C150 -30 130 -150 50 -230 M210 60 C230 -20 220 -90 150 -190 M330 70 C330 20 320 -40 270 -110", 0x8AE0FF, 9, .75f);
                 brush.Flat(Oval(160, 40, 200, 30), 0x1F7AB8, .3f);
             });
-            for (int i = 0; i < 15; i++)
-            {
-                brush.Solid(Oval(-56 + i * 37, 42 + Scatter.Of(i) * 8, 27, 17), 0xF4FDFF, 3, .3f, .3f);
-            }
+            PaintFoam(brush, -56, 15);
             foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-132, -118, 26), (-156, -150, 24), (-160, -190, 26), (-138, -232, 28), (-96, -262, 30), (-46, -280, 27), (6, -288, 25), (60, -276, 22), (112, -258, 18)])
             {
                 brush.Solid(Circle(x, y, size), 0xF4FDFF, 3, .3f, .3f);
             }
         }, 1.3f);
+        Picture swell = Recipes.Picture("wave.swell", new(-1, -140, 223, 68), brush =>
+        {
+            Shape water = Quad(-20, -130, 240, -130, 240, 52, -20, 52);
+            brush.Fade(water, -280, 52, Light(Water, .14f), Water, Dark(Water, .13f));
+            brush.Line("M-20 -130 H240", Dark(Water, .62f), 4);
+            PaintFoam(brush, -19, 8);
+        });
         return Joint.Group(
-            new Joint(front, time => new(0, 0, Wave(time, 6, 1.5f))),
+            Effects.Group(neighbours * 5 + 1, i => new Joint(swell, new Stance(489 + i * 222, 0))),
+            new Joint(front, time => new(0, 0, Wave(time, 6, .6f))),
             Effects.Group(14, i => Lights.Dot(White, time =>
             {
                 float spray = Loop(time, .7f, i / 14f);
                 return Stance.Sized(-150 + Scatter.Of(i) * 200 - spray * 90, -240 - Scatter.Of(i + 3) * 40 + spray * spray * 130, 9 * (1 - spray));
             })));
+    }
+
+    private static void PaintFoam(Brush brush, float left, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            brush.Solid(Oval(left + i * 37, 42 + i % 2 * 6, 27, 17), 0xF4FDFF, 3, .3f, .3f);
+        }
     }
 
     private static Joint Duck()

@@ -55,7 +55,7 @@ public sealed class LastFireworks : Ending
             });
         }));
 
-    private static Picture Stick() => Recipes.Picture("fireworks.rocket", new(-12, -30, 12, 42), brush =>
+    private static Picture Stick() => Recipes.Picture("fireworks.rocket", new(-15, -33, 15, 45), brush =>
     {
         brush.Line("M5 0 V38", 0xB9793F, 4);
         brush.Solid(Block(-7, -12, 14, 30, 3), 0xF0414E, 2.4f, .8f);

@@ -39,7 +39,7 @@ public sealed class Locusts : Ending
     /// <summary>Flies to the left; about 70 long.</summary>
     private static Joint Locust()
     {
-        Picture body = Recipes.Picture("locust.body", new(-44, -24, 46, 28), brush =>
+        Picture body = Recipes.Picture("locust.body", new(-48, -28, 50, 30), brush =>
         {
             brush.Line("M8 6 L26 -14 L40 16 M-6 8 L-10 20 M2 8 L0 21", 0x4A7A1E, 4.4f);
             brush.Solid("M-22 -8 C0 -16 30 -8 42 4 C20 14 -10 14 -22 8Z", 0x8FD03A, 2.6f, .8f);

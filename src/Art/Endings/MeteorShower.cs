@@ -38,6 +38,6 @@ public sealed class MeteorShower : Ending
                 float fall = Rush(time, start, end);
                 return Stance.Sized(x + 300 * (1 - fall), target - 800 * (1 - fall), size);
             }, Meteors.Small()).Between(start, end),
-            Blasts.Explosion(x, target, size * .8f).StartingAt(end));
+            new Joint(null, new Stance(x, target), Blasts.Poof(size * 1.7f, 0xFF9A4A).StartingAt(end)));
     }
 }

@@ -48,7 +48,7 @@ public sealed class Volcano : Ending
                 float fall = Rush(time, start, start + .8f);
                 return Stance.Sized(CraterX + from + (x - CraterX - from) * fall, -60 + fall * fall * (Ground + 60), 1.1f);
             }, Meteors.Small()).Between(start, start + .8f),
-            Blasts.Explosion(x, Ground, .8f).StartingAt(start + .8f));
+            new Joint(null, new Stance(x, Ground), Blasts.Poof(1.6f, 0xFF8A3A).StartingAt(start + .8f)));
     }
 
     private static Picture Mountain() => Recipes.Picture("volcano.mountain", new(-330, -380, 330, 20), brush =>

@@ -41,7 +41,7 @@ public sealed class Zombies : Ending
             new Joint(null, new Stance(x, Ground + 10), Blasts.Poof(.5f, 0x8A6A50).StartingAt(start + .7f)));
     }
 
-    private static Picture Arm() => Recipes.Picture("zombie.arm", new(-22, -64, 22, 8), brush =>
+    private static Picture Arm() => Recipes.Picture("zombie.arm", new(-26, -68, 26, 12), brush =>
     {
         brush.Solid(Block(-7, -40, 14, 46, 6), 0x8FC07A, 2.6f);
         foreach (float turn in (ReadOnlySpan<float>)[-34, -8, 18, 44])

@@ -15,7 +15,7 @@ public static class Folk
         List<Joint> pieces = [Lights.Shadow(4, 1, 33, 8, .7f)];
         if (look.Glows)
         {
-            pieces.Add(Lights.Glow(0, -45, 72, 72, 0x7CFF5A, time => .35f + Wave(time, 3, .08f)));
+            pieces.Add(Lights.Glow(0, -46, 74, 84, 0x7CFF5A, time => .75f + Wave(time, 3, .15f)));
         }
         pieces.Add(new(arm, time => new(-13, -49 + Breath(time) * .5f, gesture.BackArm(time))));
         if (look.ExtraArms)

@@ -12,8 +12,8 @@ internal static class FolkHead
     {
         if (look.Antennae)
         {
-            PaintAntenna(brush, look.Skin, -1);
-            PaintAntenna(brush, look.Skin, 1);
+            PaintAntenna(brush, look, -1);
+            PaintAntenna(brush, look, 1);
         }
         PaintHelmet(brush, look.Suit);
         PaintFace(brush, look);
@@ -24,10 +24,12 @@ internal static class FolkHead
         FolkHats.Paint(brush, look.Hat);
     }
 
-    private static void PaintAntenna(Brush brush, uint skin, int side)
+    private static void PaintAntenna(Brush brush, FolkLook look, int side)
     {
-        brush.Tube($"M{side * 8} -20 Q{side * 10} -36 {side * 17} -42", skin, 2.6f, 2.4f);
-        brush.Solid(Circle(side * 17, -43, 5.2f), 0xFFE14D, 1.6f);
+        // They grow around a hat.
+        float tip = side * (look.Hat == Hat.None ? 17 : 37);
+        brush.Tube($"M{side * 8} -20 Q{tip * .6f} -36 {tip} -42", look.Skin, 2.6f, 2.4f);
+        brush.Solid(Circle(tip, -43, 5.2f), 0xFFE14D, 1.6f);
     }
 
     private static void PaintHelmet(Brush brush, uint suit)

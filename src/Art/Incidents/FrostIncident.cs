@@ -124,7 +124,7 @@ public sealed class FrostIncident : IncidentArt
 
     private Joint Dryer()
     {
-        Picture dryer = Picture("dryer", new(-16, -18, 38, 20), brush =>
+        Picture dryer = Picture("dryer", new(-19, -20, 40, 23), brush =>
         {
             brush.Solid(Block(-6, -4, 11, 22, 4), 0xE85FA8, 2.2f);
             brush.Solid("M-12 -14 Q-14 2 -2 3 L32 0 V-12Z", 0xFF8AC8, 2.4f, .9f);
