@@ -8,6 +8,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 [
     ("game", GameFigures.Run),
     ("world", WorldFigures.Run),
+    ("life", LifeFigures.Run),
     ("engine", EngineFigures.Run),
     ("text", TextFigures.Run),
 ];

@@ -34,6 +34,7 @@ Scenes.Register("Gallery", GalleryScene.Compose);
 PopupsScene.Register();
 ScreensScene.Register();
 BrakmorScene.Register();
+LifeScene.Register();
 Scenes.Load(args[0]);
 
 TimeSpan frame = TimeSpan.FromSeconds(1 / 60.0);
