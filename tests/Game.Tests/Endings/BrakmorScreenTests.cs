@@ -22,6 +22,7 @@ public sealed class BrakmorScreenTests : IDisposable
     public void TwoPressesEndTheWorldAndTheRewardIsCountedUp()
     {
         EarnInvestors();
+        Sector.Instance.ScrollRect.VerticalNormalizedPosition = 0;
         Open();
         Screen.OnRedButtonClicked();
         Assert.Equal(0, m_game.Controller.LifeTimeResets);
@@ -41,6 +42,7 @@ public sealed class BrakmorScreenTests : IDisposable
         Popup.ClosePopup();
         m_game.Play(1);
         Assert.False(Popup.Object.Active);
+        Assert.Equal(1, Sector.Instance.ScrollRect.VerticalNormalizedPosition);
         Open();
         Screen.OnRedButtonClicked();
         Assert.Equal(State.RedButtonOpen, Screen.CurrentState);
