@@ -3,12 +3,12 @@ using System.Globalization;
 namespace BrakmorTolvin.Soundcheck;
 
 /// <summary>
-/// Measures the game's sounds: soundcheck [--tune] [--clashes] [--out FOLDER] [NAME...]. "--tune" writes the level into each score that brings it
-/// to the loudness of its group; "--clashes" lists notes that rub; "--out" writes each sound as a recording and a picture.
+/// Measures the game's sounds: soundcheck [--tune] [--clashes] [--parts] [--out FOLDER] [NAME...]. What each option does stands in
+/// assets/scores.md.
 /// </summary>
 internal static class Program
 {
-    private const double MusicLoudness = -18;
+    private const double MusicLoudness = -20;
 
     /// <summary>Effects stand in a folder for each group.</summary>
     private static readonly Dictionary<string, double> s_loudness = new()
@@ -47,6 +47,11 @@ internal static class Program
                 Array.ForEach(read, Clashes.Print);
             }
 
+            if (arguments.Contains("--parts"))
+            {
+                Array.ForEach(read, PrintParts);
+            }
+
             foreach (Take take in takes)
             {
                 time += take.RenderTime;
@@ -71,6 +76,17 @@ internal static class Program
         string complaint = Math.Abs(off) > (group == "music" ? 1 : 3) || take.Peak > -1 || take.Seam > 1.5 ? "  !" : "";
         Console.WriteLine($"{group + "/" + take.Name,-34}{take.Seconds,8:0.00}{take.Loudness,8:0.0}{off,6:0.0}{take.Peak,7:0.0}{take.Seam,6:0.00}"
             + $"{low * 100,6:0}{middle * 100,5:0}{high * 100,5:0}{take.RenderTime.TotalMilliseconds,7:0}{complaint}");
+    }
+
+    /// <summary>How loud each player is where it plays, the loudest first: the tune should lead.</summary>
+    private static void PrintParts(Score score)
+    {
+        IEnumerable<(double Loudness, string Name)> parts =
+            from notes in score.Notes.GroupBy(static note => note.Part)
+            let take = new Take(notes.Key.Instrument.Name, score with { Notes = [.. notes] }, isMusic: true)
+            orderby take.Loudness descending
+            select (take.Loudness, take.Name);
+        Console.WriteLine("    " + string.Join(", ", parts.Select(static part => $"{part.Name} {part.Loudness:0}")));
     }
 
     /// <summary>A score without a level gets one ahead of its music, after what it takes over from another.</summary>

@@ -88,8 +88,12 @@ internal sealed class SampleFile(string path, byte[] stamp, int frames)
     private void ReadPage(SafeFileHandle file, int number, Span<short> samples)
     {
         byte[] page = ArrayPool<byte>.Shared.Rent(PageBytes);
-        int length = RandomAccess.Read(file, page.AsSpan(0, PageBytes), StampBytes + (long)number * PageBytes);
-        for (int side = 0; side < 2 && length == PageBytes; side++)
+        if (RandomAccess.Read(file, page.AsSpan(0, PageBytes), StampBytes + (long)number * PageBytes) < PageBytes)
+        {
+            throw new EndOfStreamException(path);
+        }
+
+        for (int side = 0; side < 2; side++)
         {
             ReadOnlySpan<byte> code = page.AsSpan(SideBytes * side);
             var past = new SampleCode.Past(BitConverter.ToInt16(code), BitConverter.ToInt16(code[2..]), BitConverter.ToInt16(code[4..]));

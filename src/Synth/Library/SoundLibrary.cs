@@ -81,6 +81,11 @@ public sealed class SoundLibrary
     /// <summary>Music that the game no longer has, and files left half written when the machine went down.</summary>
     private void RemoveStrangers()
     {
+        if (!Directory.Exists(m_folder))
+        {
+            return;
+        }
+
         HashSet<string> kept = [.. m_tracks.Keys.Select(GetPath)];
         foreach (string path in Directory.GetFiles(m_folder, "*.sound*").Where(path => !kept.Contains(path)))
         {
