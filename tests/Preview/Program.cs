@@ -30,6 +30,8 @@ MainLoop.Start();
 Composer.Compose();
 Scenes.Register("Visuals", VisualsScene.Compose);
 Scenes.Register("Text", TextScene.Compose);
+Scenes.Register("Gallery", GalleryScene.Compose);
+PopupsScene.Register();
 Scenes.Load(args[0]);
 
 TimeSpan frame = TimeSpan.FromSeconds(1 / 60.0);

@@ -42,6 +42,9 @@ public sealed class Joint
     /// <summary>The same figure, there from one moment to another. Pieces fade by themselves, so a whole figure is made small instead.</summary>
     public Joint Between(double from, double to) => new(null, time => time >= from && time < to ? Stance.Origin : Stance.Sized(0, 0, 0), this);
 
+    /// <summary>The pictures of the whole figure, to be painted before it is shown.</summary>
+    public IEnumerable<Picture> AllPictures() => Children.SelectMany(static child => child.AllPictures()).Concat(Picture is null ? [] : [Picture]);
+
     /// <summary>The same figure baked for the size at which it is shown, on a page of its own that can be freed with its screen.
     /// What lies on that page already stays as it is.</summary>
     public Joint BakedFor(string page, float size) =>

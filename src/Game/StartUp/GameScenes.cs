@@ -8,11 +8,15 @@ public static class GameScenes
 
     public static void Register()
     {
-        Scenes.Register(Bootstrap, static () => new SceneObject("GameLoader").Add<GameLoader>());
+        Scenes.Register(Bootstrap, static () => ComposeBootstrap());
         Scenes.Register(Game, ComposeGame);
+        AlertView.CreatePlatform = static () => new GameAlertView();
+        WebView.CreatePlatform = static setup => new GameWebView(setup);
     }
 
-    private static void ComposeGame()
+    internal static GameLoader ComposeBootstrap() => new SceneObject("GameLoader").Add<GameLoader>();
+
+    internal static void ComposeGame()
     {
         var rules = new SceneObject("Rules");
         rules.Add<TolvinGameController>();
@@ -25,5 +29,9 @@ public static class GameScenes
         rules.Add<TutorialManager>();
         rules.Add<AdvertisingManager>();
         rules.Add<WelcomeBackController>();
+        rules.Add<EventModeManager>();
+        rules.Add<IncidentsManager>();
+        rules.Add<FairieManager>(static manager => (manager.PestDatabase, manager.IviTemplate) = (PresentLayout.Pests, PresentLayout.Drone));
+        rules.Add<SpecialEnemyMessageHandler>(static handler => (handler.CreateTemplate, handler.PackedVisitors) = (PresentLayout.Of, PackedVisitors.All));
     }
 }

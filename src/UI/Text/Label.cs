@@ -25,7 +25,7 @@ public sealed class Label : TextGraphic
         get => m_text ??= Characters.ToString();
         set
         {
-            SetText(value);
+            Store(value);
             m_text = value;
         }
     }
@@ -74,24 +74,11 @@ public sealed class Label : TextGraphic
 
     protected override ReadOnlySpan<char> Characters => m_characters.AsSpan(0, m_length);
 
-    /// <summary>Sets the text without making a string, for what changes all the time.</summary>
-    public void SetText(ReadOnlySpan<char> text)
-    {
-        if (text.SequenceEqual(Characters))
-        {
-            return;
-        }
-
-        if (text.Length > m_characters.Length)
-        {
-            m_characters = new char[Math.Max(16, (int)BitOperations.RoundUpToPowerOf2((uint)text.Length))];
-        }
-
-        text.CopyTo(m_characters);
-        m_length = text.Length;
-        m_text = null;
-        SetAllDirty();
-    }
+    /// <summary>
+    /// Sets the text without making a string, for what changes all the time. It takes no strings: the game gives those as keys, to
+    /// be translated.
+    /// </summary>
+    public void SetText(Span<char> text) => Store(text);
 
     public override SmartTextGenerationSettings GetGenerationSettings(Vector2 extents)
     {
@@ -115,5 +102,23 @@ public sealed class Label : TextGraphic
             plainMarkup = true,
             bidiMode = ReadingDirection.NeedsBidi(Characters) ? BidiMode.DetectFromText : BidiMode.Off,
         };
+    }
+
+    private void Store(ReadOnlySpan<char> text)
+    {
+        if (text.SequenceEqual(Characters))
+        {
+            return;
+        }
+
+        if (text.Length > m_characters.Length)
+        {
+            m_characters = new char[Math.Max(16, (int)BitOperations.RoundUpToPowerOf2((uint)text.Length))];
+        }
+
+        text.CopyTo(m_characters);
+        m_length = text.Length;
+        m_text = null;
+        SetAllDirty();
     }
 }

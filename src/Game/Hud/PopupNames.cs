@@ -1,0 +1,12 @@
+namespace BrakmorTolvin.Game;
+
+/// <summary>The names of the popups that the main screen opens.</summary>
+public static class PopupNames
+{
+    public const string Settings = "Settings";
+    public const string Wheel = "Wheel";
+    public const string Upgrades = "Upgrades";
+    public const string Brakmor = "Investors";
+    public const string Store = "Store";
+    public const string Missions = "MascotMissionsPopup";
+}
