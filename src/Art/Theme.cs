@@ -9,6 +9,8 @@ public static class Theme
     public const uint Plum = 0x3D2A66;
     public const uint DeepPlum = 0x241640;
     public const uint Cream = 0xFFF2E4;
+    /// <summary>A cream window as it looks once painted, for tints that must vanish in it.</summary>
+    public const uint WindowFace = 0xFFF9E7;
     public const uint Sand = 0xEAD6BC;
     public const uint DarkSand = 0xD9C4AC;
     public const uint MutedText = 0x7A6390;

@@ -32,6 +32,7 @@ Scenes.Register("Visuals", VisualsScene.Compose);
 Scenes.Register("Text", TextScene.Compose);
 Scenes.Register("Gallery", GalleryScene.Compose);
 PopupsScene.Register();
+ScreensScene.Register();
 Scenes.Load(args[0]);
 
 TimeSpan frame = TimeSpan.FromSeconds(1 / 60.0);

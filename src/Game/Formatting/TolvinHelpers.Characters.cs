@@ -4,14 +4,14 @@ public static partial class TolvinHelpers
 {
     private const double LeastWithoutFraction = 1000;
 
-    /// <summary>
-    /// Writes an amount with its short word and without making a string, for numbers that change all the time. Cents show only
-    /// where they matter.
-    /// </summary>
-    public static int WriteAmount(double value, Span<char> target)
+    /// <summary>An amount with its short word. Cents show only where they matter.</summary>
+    public static int WriteAmount(double value, Span<char> target) =>
+        WriteDouble(value, target, value >= LeastWithoutFraction || value == Math.Floor(value) ? 0 : 2, true);
+
+    /// <summary>Writes what <see cref="PrettyPrintDouble"/> gives without making a string, for numbers that change all the time.</summary>
+    public static int WriteDouble(double value, Span<char> target, int precision, bool shortSuffix)
     {
-        int precision = value >= LeastWithoutFraction || value == Math.Floor(value) ? 0 : 2;
-        int length = WriteNumber(target, value, precision, true, out string suffix);
+        int length = WriteNumber(target, value, precision, shortSuffix, out string suffix);
         if (suffix.Length == 0 || length + 1 + suffix.Length > target.Length)
         {
             return length;
