@@ -14,7 +14,8 @@ public static class GameScenes
         WebView.CreatePlatform = static setup => new GameWebView(setup);
     }
 
-    internal static GameLoader ComposeBootstrap() => new SceneObject("GameLoader").Add<GameLoader>();
+    internal static GameLoader ComposeBootstrap() => new SceneObject("GameLoader").Add<GameLoader>(static loader =>
+        loader.During(GameLoaderState.GameLoaded, SoundBank.Load));
 
     internal static void ComposeGame()
     {
@@ -31,6 +32,9 @@ public static class GameScenes
         rules.Add<WelcomeBackController>();
         rules.Add<EventModeManager>();
         rules.Add<IncidentsManager>();
+        rules.Add<SoundManager>();
+        rules.Add<MusicManager>();
+        rules.Add<PurchaseSounds>();
         rules.Add<FairieManager>(static manager => (manager.PestDatabase, manager.IviTemplate) = (PresentLayout.Pests, PresentLayout.Drone));
         rules.Add<SpecialEnemyMessageHandler>(static handler => (handler.CreateTemplate, handler.PackedVisitors) = (PresentLayout.Of, PackedVisitors.All));
     }
