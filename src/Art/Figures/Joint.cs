@@ -30,6 +30,9 @@ public sealed class Joint
     /// <summary>0xRRGGBB that the picture is multiplied with.</summary>
     public uint Tint { get; init; } = White;
 
+    /// <summary>Who it is, for a figure that may be drawn in another look.</summary>
+    public Worker? Worker { get; init; }
+
     /// <summary>False for a piece that is placed once and never again.</summary>
     public bool Moves => m_motion is not null;
 

@@ -34,12 +34,12 @@ public sealed partial class MusicManager
         TolvinGameController controller = TolvinGameController.Instance;
         if (controller.State is GameState.Wheel or GameState.Brakmor || controller.MainState == GameMainState.SpaceBase
             || IncidentsManager.Instance.GetActiveIncidentForLocation(ShownEnvironment, -1)?.Resource is not { } incident
-            || !m_tracks.ContainsKey(incident.Sounds.BackgroundMusic))
+            || m_all.Find(track => track.Event.Sample == incident.Sounds.BackgroundMusic) is not { } music)
         {
             return false;
         }
 
-        PlayMusic(incident.Sounds.BackgroundMusic, true, false);
+        PlayMusic(music.TrackType, true, false);
         return true;
     }
 

@@ -23,9 +23,9 @@ public sealed record IncidentsResource
 
     public Clip? IncidentAnimationClip { get; init; }
 
-    public IncidentSounds Sounds { get; init; } = new("", "", "", MusicTrackType.None);
+    public IncidentSounds Sounds { get; init; } = new("", "", "", "");
 }
 
 /// <summary>The sounds of a kind of incident, by their names.</summary>
 /// <param name="BackgroundMusic">The track that plays while the player sees the incident.</param>
-public sealed record IncidentSounds(string EventStart, string Hit, string Death, MusicTrackType BackgroundMusic);
+public sealed record IncidentSounds(string EventStart, string Hit, string Death, string BackgroundMusic);
