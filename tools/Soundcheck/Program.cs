@@ -3,8 +3,8 @@ using System.Globalization;
 namespace BrakmorTolvin.Soundcheck;
 
 /// <summary>
-/// Measures the game's sounds: soundcheck [--tune] [--out FOLDER] [NAME...]. "--tune" writes the level into each score that brings it
-/// to the loudness of its group; "--out" writes each sound as a recording and a picture.
+/// Measures the game's sounds: soundcheck [--tune] [--clashes] [--out FOLDER] [NAME...]. "--tune" writes the level into each score that brings it
+/// to the loudness of its group; "--clashes" lists notes that rub; "--out" writes each sound as a recording and a picture.
 /// </summary>
 internal static class Program
 {
@@ -36,10 +36,16 @@ internal static class Program
         {
             string group = Path.GetFileName(Path.GetDirectoryName(scores.GetPath(name)))!;
             double goal = s_loudness[group];
-            Take[] takes = [.. scores.Read(name, out _).Select((score, index) => new Take($"{name}{(index > 0 ? index + 1 : "")}", score, group == "music"))];
+            Score[] read = scores.Read(name, out _);
+            Take[] takes = [.. read.Select((score, index) => new Take($"{name}{(index > 0 ? index + 1 : "")}", score, group == "music"))];
             if (isTuning)
             {
                 Tune(scores.GetPath(name), goal - takes.Average(static take => take.Loudness));
+            }
+
+            if (arguments.Contains("--clashes"))
+            {
+                Array.ForEach(read, Clashes.Print);
             }
 
             foreach (Take take in takes)

@@ -76,7 +76,9 @@ internal sealed class Chord
                 continue;
             }
 
-            double cost = Math.Abs(voices.Average() - centre);
+            // Neighbours a semitone apart blur the chord.
+            int rubs = voices.Zip(voices.Skip(1), static (low, high) => high - low).Count(static gap => gap == 1);
+            double cost = Math.Abs(voices.Average() - centre) + rubs * 9;
             for (int index = 0; index < Math.Min(before.Length, voices.Length); index++)
             {
                 cost += Math.Abs(voices[index] - before[index]);

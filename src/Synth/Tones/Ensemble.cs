@@ -15,6 +15,8 @@ internal sealed class Ensemble
     private readonly float[] m_right = new float[BlockFrames];
     private readonly float[] m_sent = new float[BlockFrames];
     private readonly float[] m_dry = new float[BlockFrames];
+    private float m_warmLeft;
+    private float m_warmRight;
     private int m_frame;
     private int m_turn;
     private int m_next;
@@ -91,12 +93,25 @@ internal sealed class Ensemble
         }
 
         m_room.Add(m_sent, m_left, m_right);
+        Brighten(m_left, ref m_warmLeft);
+        Brighten(m_right, ref m_warmRight);
         m_frame += BlockFrames;
         if (m_score.IsLoop && m_frame == m_score.Frames)
         {
             m_frame = 0;
             m_next = 0;
             m_turn++;
+        }
+    }
+
+    /// <summary>Gives the upper tones twice their strength, which small loudspeakers need.</summary>
+    private static void Brighten(Span<float> samples, ref float warm)
+    {
+        const float Approach = 0.16f;
+        for (int index = 0; index < samples.Length; index++)
+        {
+            warm += (samples[index] - warm) * Approach;
+            samples[index] += samples[index] - warm;
         }
     }
 
