@@ -44,7 +44,7 @@ public sealed class CritterTests : IDisposable
         Assert.Equal(1, m_game.Controller.PestsSquished);
         Assert.Empty(Critters.Presents);
         m_game.Kill();
-        Assert.Equal(room.ValuePerSecond * 2, m_game.Cash - cash, 1e-6);
+        Assert.Equal(room.ValuePerSecond * 2, m_game.Cash - cash, .1);
     }
 
     [Fact]

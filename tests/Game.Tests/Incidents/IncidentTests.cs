@@ -155,8 +155,9 @@ public sealed class IncidentTests : IDisposable
         Assert.Equal([before, after], found.Distinct());
         Assert.True(found.Count >= 10);
 
+        // The room earns a little with every start.
         (double, double, double, int, int) Read() => (
-            m_game.Cash,
+            Math.Round(m_game.Cash / 100),
             m_game.Investors.CurrentInvestorTotal,
             m_game.Controller.CurrentGoldTotal,
             m_game.Controller.IncidentsFinished,
