@@ -64,8 +64,8 @@ public sealed partial class MusicManager
     {
         AudioSettings.Apply();
         TolvinGameController.Instance.StateChanged += PickMusic;
-        IncidentsManager.Instance.OnIncidentStateChanged += _ => PickMusic();
-        IncidentsManager.Instance.OnIncidentsDestroyed += PickMusic;
+        IncidentsManager.Instance.OnIncidentStateChanged += _ => FollowPlace();
+        IncidentsManager.Instance.OnIncidentsDestroyed += FollowPlace;
         AdvertisingManager.Instance.OnVideoPlaying += OnVideoPlaying;
     }
 
@@ -80,7 +80,7 @@ public sealed partial class MusicManager
         if (FollowEvent() || m_place != place)
         {
             m_place = place;
-            PickMusic();
+            FollowPlace();
         }
 
         for (int index = 0; index < m_all.Count; index++)
@@ -105,6 +105,15 @@ public sealed partial class MusicManager
         }
 
         return true;
+    }
+
+    /// <summary>A screen with music of its own isn't disturbed, nor its silence.</summary>
+    private void FollowPlace()
+    {
+        if (TolvinGameController.Instance.State is not (GameState.Wheel or GameState.Brakmor))
+        {
+            PickMusic();
+        }
     }
 
     private void PickMusic()

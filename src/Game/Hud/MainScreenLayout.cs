@@ -27,6 +27,7 @@ public static class MainScreenLayout
         ComposeLaunchers(hud, top, controller);
         hud.Add<ForceTouchableManager>();
         ComposeRarityBanner(popups);
+        BrakmorScreenLayout.Compose(popups);
     }
 
     private static ItemScrollAnimation ComposePlaces(SceneObject places, SceneObject sign)

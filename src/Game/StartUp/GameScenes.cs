@@ -35,6 +35,7 @@ public static class GameScenes
         rules.Add<SoundManager>();
         rules.Add<MusicManager>();
         rules.Add<PurchaseSounds>();
+        rules.Add<CataclysmDataManager>();
         rules.Add<FairieManager>(static manager => (manager.PestDatabase, manager.IviTemplate) = (PresentLayout.Pests, PresentLayout.Drone));
         rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);
