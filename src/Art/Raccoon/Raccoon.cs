@@ -45,6 +45,9 @@ public static class Raccoon
     public static Joint Portrait(Face face, RaccoonStage? stage = null) =>
         new(null, time => new(0, 0, Breath(time) * 1.6f - 3), Head(face, stage ?? RaccoonStage.All[0]));
 
+    /// <summary>The program's icon.</summary>
+    public static Picture Icon => RaccoonHead.Picture(Face.Grin, RaccoonStage.All[0]);
+
     /// <summary>Two paws that hold the upper edge of a panel; they belong in front of it, with 0, 0 on the middle of the edge.</summary>
     public static Joint PawsOnEdge() => Joint.Group(new Joint(RaccoonArm.PawOnEdge, new Stance(-100, 0)), new Joint(RaccoonArm.PawOnEdge, new Stance(100, 0)));
 
