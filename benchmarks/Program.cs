@@ -9,6 +9,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
     ("game", GameFigures.Run),
     ("engine", EngineFigures.Run),
     ("text", TextFigures.Run),
+    ("sound", SoundFigures.Run),
 ];
 
 // Each group has a process of its own, so that none leaves the next a warm cache or a closed window.
