@@ -33,6 +33,9 @@ Scenes.Register("Text", TextScene.Compose);
 Scenes.Register("Gallery", GalleryScene.Compose);
 PopupsScene.Register();
 ScreensScene.Register();
+#if DEBUG
+DebugMenuScene.Register();
+#endif
 Scenes.Load(args[0]);
 
 TimeSpan frame = TimeSpan.FromSeconds(1 / 60.0);

@@ -3,7 +3,7 @@ namespace BrakmorTolvin.Game;
 /// <summary>The game's own music. Events may bring more.</summary>
 internal static class MusicList
 {
-    private const float Volume = .5f;
+    private const float Volume = .15f;
 
     private static readonly Curve s_fadeIn = [(0, 0), (.8f, 1)];
     private static readonly Curve s_fadeOut = [(0, 1), (1.2f, 0)];

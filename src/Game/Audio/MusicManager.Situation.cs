@@ -15,6 +15,15 @@ public sealed partial class MusicManager
         TolvinGameController.Instance.State == GameState.Brakmor
         && !TutorialManager.Instance.IsInProgress(TutorialType.CauseBrakmor) && !TutorialManager.Instance.IsInProgress(TutorialType.BrakmorIntro);
 
+    /// <summary>The player listens to other music on this machine.</summary>
+    public bool IsPausedForDeviceMusic { get; private set; }
+
+    public void PauseMusicForDeviceMusic(bool pause)
+    {
+        IsPausedForDeviceMusic = pause;
+        SetMute(pause);
+    }
+
     /// <summary>Plays the music of the place where the player is.</summary>
     public void PlayMusicMainTheme(bool resumeTrack = true)
     {
@@ -66,7 +75,7 @@ public sealed partial class MusicManager
         TolvinGameController.Instance.StateChanged += PickMusic;
         IncidentsManager.Instance.OnIncidentStateChanged += _ => FollowPlace();
         IncidentsManager.Instance.OnIncidentsDestroyed += FollowPlace;
-        AdvertisingManager.Instance.OnVideoPlaying += OnVideoPlaying;
+        AdvertisingManager.Instance.OnVideoPlaying += SetMute;
     }
 
     protected override void OnFrame()
@@ -137,9 +146,9 @@ public sealed partial class MusicManager
         }
     }
 
-    private static void OnVideoPlaying(bool isPlaying)
+    private static void SetMute(bool isMuted)
     {
-        if (isPlaying)
+        if (isMuted)
         {
             SoundGroup.Music.IsMuted = true;
         }

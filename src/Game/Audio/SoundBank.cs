@@ -5,6 +5,12 @@ namespace BrakmorTolvin.Game;
 /// <param name="Track">A piece of music.</param>
 public sealed record SoundBank(Func<string, IReadOnlyList<SoundClip>> Takes, Func<string, SoundClip?> Track)
 {
+    /// <summary>
+    /// The game plays its sounds at small volumes, to have room for the big moments. This brings an everyday click to the loudness of
+    /// other programs.
+    /// </summary>
+    private const float Loudness = 3;
+
     /// <summary>Fetches the clips without holding up the game. Without it there is no sound.</summary>
     public static Func<Task<SoundBank>>? Source { get; set; }
 
@@ -13,6 +19,7 @@ public sealed record SoundBank(Func<string, IReadOnlyList<SoundClip>> Takes, Fun
     {
         if (Source is not null && await Source() is { } bank && SoundManager.Exists)
         {
+            SoundGroup.Master.Volume = Loudness;
             SoundManager.Instance.Open(bank);
             MusicManager.Instance.Open(bank);
         }

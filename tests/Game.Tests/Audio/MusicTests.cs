@@ -28,6 +28,42 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void AScreenBringsItsMusicAlongAndMayFollowAnother()
+    {
+        SceneObject layer;
+        using (Composition.Begin())
+        {
+            layer = ScreenLayers.Compose();
+            foreach (GameState screen in (GameState[])[GameState.Wheel, GameState.Brakmor])
+            {
+                layer.Popup(screen.ToString());
+                SceneObject item = layer.AddRect("Launcher");
+                QVToggle toggle = item.Add<QVToggle>();
+                item.Add<GameStateTrigger>(trigger => trigger.State = screen);
+                item.Add<PopupLauncher>(launcher => (launcher.PopupName, launcher.Button) = (screen.ToString(), toggle));
+            }
+        }
+
+        m_heard.Game.Play(1);
+        Popup wheel = PopupManager.Instance.Get("Wheel")!;
+        Popup button = PopupManager.Instance.Get("Brakmor")!;
+        Assert.Equal("Wheel", After(wheel.OpenPopup));
+        Assert.Equal("Button", After(() =>
+        {
+            button.OpenPopup();
+            wheel.ClosePopup();
+        }));
+        Assert.Equal("Main0", After(button.ClosePopup));
+
+        string After(Action change)
+        {
+            change();
+            m_heard.Game.Play(3);
+            return m_heard.Music;
+        }
+    }
+
+    [Fact]
     public void MusicThatGivesWayFadesAndGoesOnLater()
     {
         Assert.Equal("Main0", m_heard.Music);
