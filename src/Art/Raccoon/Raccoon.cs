@@ -41,12 +41,12 @@ public static class Raccoon
         }
     }
 
+    /// <summary>The face that stands for the game on the desktop.</summary>
+    public static Picture Icon => RaccoonHead.Picture(Face.Grin, RaccoonStage.All[0]);
+
     /// <summary>Only the head, for portraits; 0, 0 is between the eyes.</summary>
     public static Joint Portrait(Face face, RaccoonStage? stage = null) =>
         new(null, time => new(0, 0, Breath(time) * 1.6f - 3), Head(face, stage ?? RaccoonStage.All[0]));
-
-    /// <summary>The program's icon.</summary>
-    public static Picture Icon => RaccoonHead.Picture(Face.Grin, RaccoonStage.All[0]);
 
     /// <summary>Two paws that hold the upper edge of a panel; they belong in front of it, with 0, 0 on the middle of the edge.</summary>
     public static Joint PawsOnEdge() => Joint.Group(new Joint(RaccoonArm.PawOnEdge, new Stance(-100, 0)), new Joint(RaccoonArm.PawOnEdge, new Stance(100, 0)));
