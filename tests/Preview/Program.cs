@@ -36,6 +36,7 @@ ScreensScene.Register();
 #if DEBUG
 DebugMenuScene.Register();
 #endif
+LifeScene.Register();
 Scenes.Load(args[0]);
 
 TimeSpan frame = TimeSpan.FromSeconds(1 / 60.0);

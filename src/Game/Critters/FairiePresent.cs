@@ -25,6 +25,9 @@ public class FairiePresent : Component
 
     public Button? TapTarget { get; set; }
 
+    /// <summary>False for what would look wrong the other way round.</summary>
+    public bool FacesItsWay { get; set; } = true;
+
     /// <summary>How far it stays away from both ends when it chooses a new goal.</summary>
     public float InitialAnchor { get; set; } = -.2f;
 
@@ -224,5 +227,11 @@ public class FairiePresent : Component
         OnDeathAnimationFinished();
     }
 
-    private void Face(int direction) => Object.Scale = new Vector2(direction * m_initialXScale, Object.Scale.Y);
+    private void Face(int direction)
+    {
+        if (FacesItsWay)
+        {
+            Object.Scale = new Vector2(direction * m_initialXScale, Object.Scale.Y);
+        }
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using BrakmorTolvin.Art;
 
 namespace BrakmorTolvin.Game;
@@ -5,8 +6,9 @@ namespace BrakmorTolvin.Game;
 /// <summary>Composes whoever can be tapped on the horizon.</summary>
 internal static class PresentLayout
 {
-    /// <summary>How high flyers are above the ground.</summary>
-    private const float FlyingHeight = 62;
+    /// <summary>How high the middle of flyers is above the lip, and how large they are so as to fit below the sign.</summary>
+    private const float FlyingHeight = 92;
+    private const float FlyerSize = .72f;
 
     /// <summary>Around the body, for fingers.</summary>
     private const float TapMargin = 12;
@@ -38,7 +40,7 @@ internal static class PresentLayout
 
     private static PresentTemplate CreateDrone(VideoDrone drone) => new(drone.Name, parent =>
     {
-        IVIPresent present = Compose<IVIPresent>(parent, drone, static _ => { });
+        IVIPresent present = Compose<IVIPresent>(parent, drone, static present => present.FacesItsWay = false);
         present.Figure!.Dying = drone.Exploding;
         present.Figure.DeathSeconds = 1.8f;
         return present;
@@ -48,15 +50,16 @@ internal static class PresentLayout
     {
         const float Foot = 8;
         Box body = critter.Body;
-        float height = body.Bottom > Foot ? -FlyingHeight : -Foot;
+        bool flies = body.Bottom > Foot;
         SceneObject item = parent.AddRect(critter.Name, 0, 0, 0, 0);
-        SceneObject place = item.AddRect("Place", 0, height, 0, 0);
-        SceneObject figure = FigureView.Create(place, critter.Walking(critter is VideoDrone ? null : Gift.Cash));
+        SceneObject place = item.AddRect("Place", 0, flies ? -FlyingHeight : -Foot, 0, 0);
+        place.Scale = new Vector2(flies ? FlyerSize : 1);
         SceneObject prizes = place.AddRect("Prizes", 0, (body.Top + body.Bottom) / 2, 0, 0);
         Button button = place
             .AddRect("Tap", body.Left - TapMargin, body.Top - TapMargin, body.Width + TapMargin * 2, body.Height + TapMargin * 2)
             .Add<Button>();
-        PresentFigure look = place.Add<PresentFigure>(look => (look.Body, look.Dying) = (figure, () => critter.Dying()));
+        PresentFigure look = place.Add<PresentFigure>(look => 
+            (look.Walking, look.Dying) = (() => critter.Walking(critter is VideoDrone ? null : Gift.Cash), () => critter.Dying()));
         T present = item.Add<T>(present =>
         {
             (present.Figure, present.TapTarget, present.ParticlesLocator) = (look, button, prizes);

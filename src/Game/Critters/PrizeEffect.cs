@@ -8,7 +8,7 @@ namespace BrakmorTolvin.Game;
 internal static class PrizeEffect
 {
     private const float Seconds = 1.5f;
-    private const float Rise = 74;
+    private const float Rise = 44;
     private const float TextHeight = 40;
 
     /// <param name="isLarge">For prizes of special visitors.</param>
@@ -37,7 +37,7 @@ internal static class PrizeEffect
     /// <summary>Held in the window, however near its edge the present was.</summary>
     private static void Write(SceneObject item, string text, float size)
     {
-        SceneObject place = item.AddRect("Text", static rect => rect.Centre(0, TextHeight, 0, -40));
+        SceneObject place = item.AddRect("Text", static rect => rect.Centre(0, TextHeight, 0, -8));
         Label label = place.WriteText(text, new TextStyle(size, Theme.GoldOnDark) { Rim = Theme.DeepPlum }.Centred);
         float half = (label.PreferredWidth + 16) / 2;
         place.Rect!.SetWidth(half * 2);

@@ -30,7 +30,7 @@ public sealed class IviPopup : SingletonInstance<IviPopup>
 
     public void ShowIviPopup()
     {
-        DroneText.SetText("Video_Drone_Offer", ExtraMultiplier, Offer.IVIDroneMultiplierDuration);
+        DroneText.SetText("Drone_Offer", ExtraMultiplier, Offer.IVIDroneMultiplierDuration);
         ShowButtons(true);
         Popup.OpenPopup();
         WorldSounds.Play(TolvinSound.dronePopup, OpeningVolume);

@@ -28,6 +28,8 @@ public static class MainScreenLayout
         hud.Add<ForceTouchableManager>();
         ComposeRarityBanner(popups);
         BrakmorScreenLayout.Compose(popups);
+        DroneOfferLayout.Compose(popups);
+        VisitorCardLayout.Compose(popups);
     }
 
     private static ItemScrollAnimation ComposePlaces(SceneObject places, SceneObject sign)

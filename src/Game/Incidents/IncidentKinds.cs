@@ -21,7 +21,7 @@ internal static class IncidentKinds
         ]),
     };
 
-    /// <param name="id">Also the key of what the player is asked to do.</param>
+    /// <param name="id">Also begins the keys of its texts.</param>
     private static IncidentData Create<T>(string id, IncidentSounds sounds, bool freezes = false) where T : IncidentArt
     {
         IncidentArt art = Art.Incidents.All.OfType<T>().First();

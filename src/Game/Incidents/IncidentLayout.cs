@@ -31,13 +31,13 @@ internal static class IncidentLayout
         return item;
     }
 
-    public static SceneObject ComposeCard(SceneObject parent, IncidentArt art, IncidentSounds sounds, string orderKey)
+    public static SceneObject ComposeCard(SceneObject parent, IncidentArt art, IncidentSounds sounds, string id)
     {
         SceneObject item = parent.AddRect("Content2D");
         SceneObject closed = item.AddRect("Closed");
         closed.Add<FadeGroup>();
-        Label name = ComposeClosedCard(closed, parent.GetAbove<Room>()!, orderKey);
-        (ProgressBar slider, Label value) = ComposeHealth(closed, art);
+        Label name = ComposeClosedCard(closed, parent.GetAbove<Room>()!, id + "_Order");
+        (ProgressBar slider, Label value) = ComposeHealth(closed, art, id + "_Name");
         item.AddRect("Prize", Middle, 96, 0, 0).Add<RoomIncidentPrize>();
         SceneObject tap = item.AddRect("Tap", 0, -20, Theme.Room.Width, Theme.Room.CardTop + Theme.Room.CardHeight + 20);
         tap.Add<Button>();
@@ -81,13 +81,15 @@ internal static class IncidentLayout
         return name;
     }
 
-    private static (ProgressBar Slider, Label Value) ComposeHealth(SceneObject closed, IncidentArt art)
+    private static (ProgressBar Slider, Label Value) ComposeHealth(SceneObject closed, IncidentArt art, string nameKey)
     {
         Box tab = IncidentPieces.HealthTab;
         Box bar = IncidentPieces.HealthBar;
         closed.Pill(tab.Left, tab.Top, tab.Width, tab.Height, Theme.DeepPlum);
         ProgressBar slider = closed.Bar(bar.Left, bar.Top, bar.Width, bar.Height, Theme.Red);
-        Label value = closed.Text(bar.Left, bar.Top, bar.Width, bar.Height, "", TextStyle.On(Theme.Red, 18));
+        TextStyle style = TextStyle.On(Theme.Red, 18);
+        closed.Label(bar.Left + 8, bar.Top, bar.Width - 90, bar.Height, nameKey, style with { Anchor = TextAnchor.MiddleLeft });
+        Label value = closed.Text(bar.Right - 78, bar.Top, 70, bar.Height, "", style.AtRight);
         closed.Figure(IncidentPieces.BadgePlace.X, IncidentPieces.BadgePlace.Y, IncidentPieces.Badge(art));
         return (slider, value);
     }

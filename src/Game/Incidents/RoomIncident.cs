@@ -103,7 +103,7 @@ public sealed class RoomIncident : Component
         Incident = null;
         Content3D?.Destroy();
         Content2D?.Destroy();
-        EnvironmentOverlay?.Destroy();
+        EnvironmentOverlay?.DestroyNow();
         EnvironmentOverlay = null;
         foreach (SceneObject effect in m_characterEffects.Values)
         {
@@ -250,8 +250,10 @@ public sealed class RoomIncident : Component
         OnIncidentEnded?.Invoke();
     }
 
+    /// <summary>What grows on the room makes way only for an incident that leaves traces of its own.</summary>
     private void ShowSurface(bool isShown)
     {
+        isShown |= EnvironmentOverlay is null;
         foreach (SceneObject part in Room.EnvironmentOverlay!.Children)
         {
             part.Active = isShown != (part == EnvironmentOverlay);

@@ -1,3 +1,4 @@
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -13,7 +14,7 @@ public sealed class RoomIncidentUI : Component
 
     public ProgressBar HealthSlider { get; set; } = null!;
 
-    public void Refresh(CurrencyGenerator generator) => RoomName.SetText(generator.ItemName);
+    public void Refresh(CurrencyGenerator generator) => RoomName.SetText("Incident_Closed", new TranslatedName(generator.ItemName));
 
     public void RefreshHealth(Incident incident)
     {
@@ -21,5 +22,11 @@ public sealed class RoomIncidentUI : Component
         text.TryWrite($"{incident.Health}/{incident.MaxHealth}", out int length);
         HealthValue.SetText(text[..length]);
         HealthSlider.Amount = (float)incident.Health / incident.MaxHealth;
+    }
+
+    /// <summary>Follows the language like the text around it.</summary>
+    private sealed class TranslatedName(string key)
+    {
+        public override string ToString() => LocalisationManager.Instance.Translate(key);
     }
 }
