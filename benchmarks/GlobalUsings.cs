@@ -1,0 +1,1 @@
+global using ValueMap = System.Collections.Generic.Dictionary<string, object?>;
