@@ -1,4 +1,3 @@
-using System.Numerics;
 using BrakmorTolvin.Art;
 
 namespace BrakmorTolvin.Game;
@@ -17,7 +16,6 @@ public static class UpgradesLayout
     private const float PageTop = TabsTop + TabsHeight + 11;
     private const float PageHeight = Height - Theme.Window.TitleHeight - PageTop - 24;
     private const float BuyAllHeight = 64;
-    private const float LineShift = 11;
 
     /// <summary>As many items as the gold shop has ever had.</summary>
     private const int ShopCells = 6;
@@ -90,11 +88,20 @@ public static class UpgradesLayout
         SceneObject gap = content.AddRect("Gap", 0, 0, 0, 0);
         gap.Active = false;
         List<T> cells = [.. Enumerable.Range(0, UpgradeList.CellAmountToShow).Select(_ => Cell<T>(content, currency))];
+        FadeGroup effect = PurchaseEffect(content, cells[0].Object.Rect!.Box);
         content.Add<QVListController>(list =>
         {
-            (list.CashType, list.Gap) = (cashType, gap.Rect!);
+            (list.CashType, list.Gap, list.PurchaseEffect) = (cashType, gap.Rect!, effect);
             list.Items.AddRange(cells);
         });
+    }
+
+    private static FadeGroup PurchaseEffect(SceneObject content, Box card)
+    {
+        SceneObject effect = content.AddRect("PurchaseEffect", 0, 0, card.Width, card.Height);
+        effect.Add<LayoutElement>(static element => element.IgnoresLayout = true);
+        effect.Figure(0, 0, Effects.Sparkles(new Box(0, 0, card.Width, card.Height), 16));
+        return effect.Add<FadeGroup>(static group => group.Alpha = 0);
     }
 
     private static T Cell<T>(SceneObject content, Icon currency) where T : QVListObjectController, new()
@@ -103,13 +110,7 @@ public static class UpgradesLayout
         row.Name.Object.Add<UILocalise>();
         row.Gain.Object.Add<UILocalise>();
         row.Detail.Object.Add<UILocalise>();
-        if (currency != Icon.Mutant)
-        {
-            // Nothing stands in the third line here.
-            row.Name.Object.Position += new Vector2(0, LineShift);
-            row.Gain.Object.Position += new Vector2(0, LineShift);
-        }
-
+        row.Detail.Object.Active = false;
         return row.Card.Add<T>(cell => cell.Row = row);
     }
 }
