@@ -3,6 +3,7 @@ using System.Reflection;
 using BrakmorTolvin.Art;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Desktop;
+using BrakmorTolvin.Game;
 
 Application.OnSubsystemRegistration();
 Resources.Put(ProjectConfig.ASSET_NAME, ProjectConfig.Of(Assembly.GetExecutingAssembly()));
@@ -67,15 +68,19 @@ void Run()
     InputSource.Connect();
     Sound.Open(new SoundDevice());
     Composer.Compose();
-    Scenes.Load("Game");
+    Scenes.Load(GameScenes.Bootstrap);
     if (options.Screenshot is { } file)
     {
         SaveScreenshot(file, options.ScreenshotAfter).Forget();
     }
 
-    window.RunFrame();
+    do
+    {
+        window.RunFrame();
+    }
+    while (Atlas.Waiting > 0);
     window.Show();
-    while (!window.IsCloseWanted && !signals.IsEndWanted)
+    while (!window.IsCloseWanted && !signals.IsEndWanted && !MainLoop.IsQuitWanted)
     {
         window.RunFrame();
     }

@@ -13,7 +13,7 @@ internal static class ScreensScene
 
     public static void Register()
     {
-        foreach (string name in (string[])[UpgradesLayout.PopupName, SettingsLayout.PopupName, CreditsLayout.PopupName])
+        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Settings, PopupNames.Credits])
         {
             Scenes.Register(name, () => Compose(name));
         }
@@ -22,20 +22,7 @@ internal static class ScreensScene
     private static void Compose(string name)
     {
         DataFolder.Path = Directory.CreateTempSubdirectory("preview").FullName;
-        Scenes.Load("Game", additive: true);
-        var rules = new SceneObject("Rules");
-        rules.Add<TolvinGameController>();
-        rules.Add<SettingsManager>();
-        rules.Add<CurrencyGeneratorManager>();
-        rules.Add<InvestorManager>();
-        rules.Add<UpgradesManager>();
-        rules.Add<ShopManager>();
-        rules.Add<AdBoostManager>();
-        rules.Add<TutorialManager>();
-        SceneObject layer = ScreenLayers.Compose();
-        UpgradesLayout.Compose(layer);
-        SettingsLayout.Compose(layer);
-        CreditsLayout.Compose(layer);
+        Scenes.Load(GameScenes.Game, additive: true);
         Open(name).Forget();
     }
 

@@ -35,6 +35,9 @@ public sealed class Joint
 
     public Stance At(double time) => m_motion?.Invoke(time) ?? m_rest;
 
+    /// <summary>The pictures of the whole figure, to be painted before it is shown.</summary>
+    public IEnumerable<Picture> AllPictures() => Children.SelectMany(static child => child.AllPictures()).Concat(Picture is null ? [] : [Picture]);
+
     /// <summary>The same figure baked for the size at which it is shown, on a page of its own that can be freed with its screen.</summary>
     public Joint BakedFor(string page, float size) =>
         new(Rebaked(page, size), m_motion, m_rest, [.. Children.Select(child => child.BakedFor(page, size))]) { Tint = Tint };

@@ -3,7 +3,7 @@ namespace BrakmorTolvin.Art;
 /// <summary>The first picture of the game: the mascot and some survivors cheer on a hill, with rooms in the earth below. It has an atlas page of its own, which can be freed when the game is shown.</summary>
 public static class LoadingScenery
 {
-    private const string Page = "loading";
+    public const string Page = "loading";
     private const float PageWidth = Theme.Page.Width;
     private const float HillTop = 720;
 

@@ -39,8 +39,11 @@ public abstract class RoomArt
 
     /// <summary>Everything that moves.</summary>
     public Joint Living(Scenery world, Metal metal) => Joint.Group(metal >= Metal.Gold
-        ? [.. Life(world), Riches.Shine(TrophySpot, metal)]
+        ? [.. Life(world), Shine(metal)]
         : Life(world));
+
+    /// <summary>What gleams in a golden or platinum room alone.</summary>
+    public Joint Shine(Metal metal) => Riches.Shine(TrophySpot, metal);
 
     private void Paint(Brush brush, Scenery world, Metal metal)
     {

@@ -14,5 +14,8 @@ public static class AchievementIds
 
     public static (int Pests, string Id)[] OfPests { get; } = [(200, "pests_200"), (2000, "pests_2000"), (10000, "pests_10000")];
 
+    /// <summary>All rooms of an environment have come so far.</summary>
+    public static string OfRooms(Rarity rarity) => $"rooms_{rarity.ToString().ToLowerInvariant()}";
+
     public static string OfEnvironment(int index) => $"environment_{index + 1}";
 }

@@ -8,13 +8,15 @@ public static class GameScenes
 
     public static void Register()
     {
-        Scenes.Register(Bootstrap, static () => new SceneObject("GameLoader").Add<GameLoader>());
+        Scenes.Register(Bootstrap, static () => ComposeBootstrap());
         Scenes.Register(Game, ComposeGame);
         AlertView.CreatePlatform = static () => new GameAlertView();
         WebView.CreatePlatform = static setup => new GameWebView(setup);
     }
 
-    private static void ComposeGame()
+    internal static GameLoader ComposeBootstrap() => new SceneObject("GameLoader").Add<GameLoader>();
+
+    internal static void ComposeGame()
     {
         var rules = new SceneObject("Rules");
         rules.Add<TolvinGameController>();

@@ -5,8 +5,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>Composes the popup with all that makes the rooms earn more: for cash, for gold and for mutants.</summary>
 public static class UpgradesLayout
 {
-    public const string PopupName = "Upgrades";
-
     private const float Width = 652;
     private const float Height = 962;
     private const float Margin = 20;
@@ -23,7 +21,7 @@ public static class UpgradesLayout
     /// <param name="layer">The canvas that holds the popups.</param>
     public static void Compose(SceneObject layer)
     {
-        Popup popup = layer.Popup(PopupName);
+        Popup popup = layer.Popup(PopupNames.Upgrades);
         SceneObject parent = Window(popup);
         SceneObject[] pages = [CashPage(parent), GoldPage(parent), MutantPage(parent)];
         parent.Tabs(Margin, TabsTop, Inner, TabsHeight, Open,

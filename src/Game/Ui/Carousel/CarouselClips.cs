@@ -1,18 +1,19 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>The slides between two places. The screen fades while it moves, so that a short way serves windows of any width.</summary>
+/// <summary>The slides between two places: the new one pushes an image of the old one out of the window.</summary>
 public static class CarouselClips
 {
-    private const float Distance = 300;
-    private const float Half = .2f;
+    private const float Seconds = .42f;
 
-    public static Clip Backwards { get; } = Slide("screen_left_to_right", Distance);
+    /// <summary>Leaves one frame for the image.</summary>
+    private const float SwapTime = .001f;
 
-    public static Clip Forwards { get; } = Slide("screen_right_to_left", -Distance);
+    public static Clip Backwards { get; } = Slide("screen_left_to_right", 1);
 
-    private static Clip Slide(string name, float distance) => new Clip(name, Half * 2)
-        .X("", [(0, 0), (Half, distance, Ease.In), (Half, -distance), (Half * 2, 0, Ease.Out)])
-        .Alpha("", [(0, 1), (Half, 0, Ease.In), (Half * 2, 1, Ease.Out)])
-        .Event(Half, ItemScrollAnimation.SwapEvent)
-        .Event(Half * 2, ItemScrollAnimation.EndEvent);
+    public static Clip Forwards { get; } = Slide("screen_right_to_left", -1);
+
+    private static Clip Slide(string name, float end) => new Clip(name, Seconds)
+        .Set<ScreenSlide>("", static slide => slide.Progress, static (slide, value) => slide.Progress = value, [(0, 0), (Seconds, end, Ease.Smooth)])
+        .Event(SwapTime, ItemScrollAnimation.SwapEvent)
+        .Event(Seconds, ItemScrollAnimation.EndEvent);
 }

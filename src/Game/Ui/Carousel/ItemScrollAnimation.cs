@@ -8,7 +8,7 @@ public sealed class ItemScrollAnimation : Component
 {
     public const int SpaceBaseIndex = -1;
 
-    /// <summary>Raised by both slides while nothing is in view, and at their ends.</summary>
+    /// <summary>Raised by both slides when the new place comes into view, and at their ends.</summary>
     public const string SwapEvent = "SwapScreens";
     public const string EndEvent = "OnAnimationComplete";
 
@@ -18,7 +18,7 @@ public sealed class ItemScrollAnimation : Component
     /// <summary>Another place comes into view, and its screen has to be filled.</summary>
     public event Action<int>? PlaceShown;
 
-    /// <summary>On the object that holds both screens, beside a <see cref="FadeGroup"/>.</summary>
+    /// <summary>On the object that holds both screens, beside a <see cref="ScreenSlide"/>.</summary>
     public ClipPlayer ScreenAnimation { get; set; } = null!;
 
     public int DefaultIndex { get; set; }
