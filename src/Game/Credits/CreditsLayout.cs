@@ -6,7 +6,7 @@ namespace BrakmorTolvin.Game;
 public static class CreditsLayout
 {
     private const float Width = 652;
-    private const float Height = 962;
+    private const float Height = 1088;
     private const float Margin = 20;
     private const float Inner = Width - Margin * 2;
 

@@ -54,6 +54,7 @@ public static class UpgradesLayout
         SceneObject perks = page.AddRect("PerksContainer");
         UpgradeCells<QVUpgradeObjectController>(perks, PageHeight - BuyAllHeight - 8, CashType.Money, Icon.Coin);
         QVButton buyAll = perks.Button(Inner / 2 - 150, PageHeight - BuyAllHeight + 4, 300, BuyAllHeight, Theme.Purple, "Upgrades_Buy_All");
+        buyAll.Object.Get<TolvinButtonSound>()!.sound = TolvinSound.buyUpgrade;
         SceneObject praise = page.AddRect("AllPerksPurchaseContainer");
         praise.Figure(Inner / 2, 470, Raccoon.Figure(RaccoonPose.Triumph));
         praise.Label(40, 500, Inner - 80, 90, "Upgrades_All_Bought", TextStyle.Name.Centred with { Wraps = true });
@@ -109,6 +110,7 @@ public static class UpgradesLayout
         row.Gain.Object.Add<UILocalise>();
         row.Detail.Object.Add<UILocalise>();
         row.Detail.Object.Active = false;
+        row.Button.Object.Get<TolvinButtonSound>()!.sound = TolvinSound.buyUpgrade;
         return row.Card.Add<T>(cell => cell.Row = row);
     }
 }

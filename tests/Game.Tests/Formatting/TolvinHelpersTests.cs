@@ -15,6 +15,11 @@ public sealed class TolvinHelpersTests : EngineTest
     public override void Dispose()
     {
         DefaultSave.Instance.RemoveKey(LocalisationManager.LANGUAGE_KEY);
+        foreach (string name in (string[])["BaseLocalisationManifest", "english", "german"])
+        {
+            Resources.Unload<string>("strings/" + name);
+        }
+
         base.Dispose();
     }
 
