@@ -1,14 +1,12 @@
-global using ValueMap = System.Collections.Generic.Dictionary<string, object?>;
-
 using System.Diagnostics;
+using BrakmorTolvin.Balance;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
-using BrakmorTolvin.Game.Tests;
 
 namespace BrakmorTolvin.Benchmarks;
 
-/// <summary>The game's rules without a window: start, frame and save.</summary>
+/// <summary>The game's rules without a window: start, frame, save, and a whole week.</summary>
 internal static class GameFigures
 {
     public static void Run()
@@ -39,13 +37,16 @@ internal static class GameFigures
         MainLoop.Quit();
         MainLoop.Stop();
         Directory.Delete(DataFolder.Path, true);
+
+        DataFolder.Path = Directory.CreateTempSubdirectory().FullName;
+        Figures.AtMost("A week of play", MeasureWeek(), "s", 2);
+        Directory.Delete(DataFolder.Path, true);
     }
 
     private static double MeasureStart()
     {
         long start = Stopwatch.GetTimestamp();
         MainLoop.Start();
-        Resources.Put("game_data.json", PlainGameData.Text);
         GameScenes.Register();
         Scenes.Load(GameScenes.Bootstrap);
         while (GameLoader.Instance.LoadState != GameLoaderState.GameLoaded)
@@ -55,5 +56,13 @@ internal static class GameFigures
         }
 
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private static double MeasureWeek()
+    {
+        long start = Stopwatch.GetTimestamp();
+        using var game = new SimulatedGame();
+        Routine.Follow(game, 7, new Person().Act);
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 }

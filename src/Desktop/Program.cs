@@ -62,7 +62,7 @@ void Run()
 
     using var signals = new EndSignals();
     using var window = new GameWindow();
-    window.SetIcon(Raccoon.Portrait(Face.Grin).Picture!);
+    window.SetIcon(Raccoon.Icon);
     MainLoop.Start();
     Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
     InputSource.Connect();

@@ -18,9 +18,19 @@ public class PictureTests
         ["raccoon"] = () => Joint.Group(
         [
             .. Enum.GetValues<ArmPose>().Select(arm => Raccoon.Figure(new() { LeftArm = arm, RightArm = arm })),
-            .. Enum.GetValues<Face>().Select(Raccoon.Portrait),
+            .. Enum.GetValues<Face>().Select(face => Raccoon.Portrait(face)),
         ]),
         ["folk"] = () => Joint.Group([.. Enum.GetValues<Hat>().Select(hat => Folk.Figure(new(0xFFC42B) { Hat = hat }, FolkGesture.Idle()))]),
+        ["stages"] = () => Joint.Group([.. RaccoonStage.All.Select(stage => Raccoon.Figure(RaccoonPose.Triumph with { Stage = stage }))]),
+        ["endings"] = () => Joint.Group([.. Endings.All.Select(ending => ending.Figure())]),
+        ["incidents"] = () => Joint.Group([.. Incidents.All.SelectMany(incident => new[]
+        {
+            incident.Trouble(), incident.Ringleader(), incident.People(), incident.People(true), incident.Spill(), incident.Farewell(), IncidentPieces.Badge(incident),
+        })]),
+        ["critters"] = () => Joint.Group([.. from critter in Critters.All.Concat(Critters.Visitors).Append(new VideoDrone())
+                                             from season in Enum.GetValues<Season>()
+                                             select Joint.Group(critter.Walking((Gift)season, season), critter.Dying())]),
+        ["brakmor"] = () => Joint.Group(BrakmorScenery.Figure(1), BrakmorScenery.Siren(true), BrakmorConsole.Pedestal(true), BrakmorConsole.Cap(), BrakmorConsole.Glass()),
         ["rooms"] = () => Joint.Group(
         [
             .. from room in Rooms.All

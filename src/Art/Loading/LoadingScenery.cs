@@ -14,7 +14,7 @@ public static class LoadingScenery
             Effects.Rays(900, 0xFFE8A0, .9f).BakedFor(Page, 1),
             Lights.Glow(0, 0, 380, 0xFFD070, .55f).BakedFor(Page, 1)),
         Clouds(neighbours),
-        Earth(neighbours),
+        new Joint(null, new Stance(0, HillTop), Hillside.Soil(Page, neighbours), Hillside.Hills(Page, neighbours)),
         MiniatureRooms.Figure(Page),
         Cast(),
         new Joint(null, new Stance(360, 196), Logo.Figure().BakedFor(Page, 1)),
@@ -44,31 +44,6 @@ public static class LoadingScenery
             float speed = 6 + i % 5 * 2;
             return new Joint(cloud, time => Stance.Sized(Loop(time, width / speed, Scatter.Of(i * 5)) * width - 160 - neighbours * PageWidth, height, Scatter.Between(i, .6f, 1.3f), 0, .7f));
         });
-    }
-
-    private static Joint Earth(int neighbours)
-    {
-        return new(null, new Stance(0, HillTop), Halves("soil", 100, 560, PaintSoil), Halves("hills", 0, 210, PaintHills));
-
-        Joint Halves(string name, float top, float bottom, Action<Brush> paint) => Panorama.Alternating(
-            half => Picture($"{name}{half}", new(half * PageWidth - 1, top, (half + 1) * PageWidth + 1, bottom), paint), neighbours);
-    }
-
-    private static void PaintSoil(Brush brush)
-    {
-        brush.Fade(Block(-20, 90, Landscape.Width + 40, 490, 0), 60, 560, 0xC06A32, 0x8A4436, 0x4A2048);
-        Landscape.Row(140, (i, x) =>
-        {
-            float size = Scatter.Between(i + 30, 5, 17);
-            uint colour = Mix(0xB98A68, 0x6A2F3C, Scatter.Between(i, .3f, .8f));
-            brush.Solid(Oval(x + Scatter.Of(i * 3) * 10, Scatter.Between(i * 5 + 2, 140, 560), size, size * .75f), colour, 1.6f);
-        });
-    }
-
-    private static void PaintHills(Brush brush)
-    {
-        brush.Solid(Landscape.Band(x => 42 + Landscape.Roll(x, 3, 22, 1) + Landscape.Roll(x, 5, 8), _ => 150), 0xD8805A, 3, .4f, .3f, 6);
-        brush.Solid(Landscape.Band(x => 84 + Landscape.Roll(x, 2, 24, MathF.PI / 2), x => 182 + Landscape.Roll(x, 12, 4) + Landscape.Roll(x, 5, 3)), 0x8CC93F, 3, .9f, .3f, 7);
     }
 
     private static Joint Cast() => Joint.Group(

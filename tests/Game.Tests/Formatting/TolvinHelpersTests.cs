@@ -5,11 +5,13 @@ namespace BrakmorTolvin.Game.Tests;
 
 public sealed class TolvinHelpersTests : EngineTest
 {
+    private static readonly string[] s_files = ["strings/BaseLocalisationManifest", "strings/english", "strings/german"];
+
     public TolvinHelpersTests()
     {
-        Resources.Put("strings/BaseLocalisationManifest", "english\ngerman\n");
-        Resources.Put("strings/english", "Suffix_Million\tMillion\nSuffix_Billion_Short\tB\nSuffix_Sextrigintillion\tSextrigintillion\nSuffix_Illion\t-illion");
-        Resources.Put("strings/german", "Suffix_Million\tMillionen\n");
+        Resources.Put(s_files[0], "english\ngerman\n");
+        Resources.Put(s_files[1], "Suffix_Million\tMillion\nSuffix_Billion_Short\tB\nSuffix_Sextrigintillion\tSextrigintillion\nSuffix_Illion\t-illion");
+        Resources.Put(s_files[2], "Suffix_Million\tMillionen\n");
     }
 
     public override void Dispose()
@@ -21,6 +23,7 @@ public sealed class TolvinHelpersTests : EngineTest
         }
 
         base.Dispose();
+        Array.ForEach(s_files, static file => Resources.Unload<string>(file));
     }
 
     [Theory]

@@ -138,6 +138,7 @@ public sealed class PlayedGame : IDisposable
         Stop();
         Time.Clock = TimeProvider.System;
         Faults.Handler = null;
+        PackedGameData.Load = PackedGameData.ReadFiles;
         TolvinGameController.Cloud = null;
         AdvertisingManager.Adverts = null;
         GameLoader.AskToRetry = null;
@@ -150,7 +151,7 @@ public sealed class PlayedGame : IDisposable
         Faults.Handler = (exception, _) => m_errors.Add(exception);
         MainLoop.Start();
         Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
-        Resources.Put("game_data.json", Data);
+        PackedGameData.Load = () => GameDataDocument.Parse(Data);
         GameScenes.Register();
         Scenes.Load(GameScenes.Bootstrap);
         m_beforeStart?.Invoke(this);

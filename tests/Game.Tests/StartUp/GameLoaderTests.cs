@@ -61,7 +61,7 @@ public sealed class GameLoaderTests
             {
                 questions.Add(failure.Message);
                 await Wait.NextFrame();
-                Resources.Put("game_data.json", PlainGameData.Text);
+                game.Data = PlainGameData.Text;
                 return true;
             },
             data: "{}");

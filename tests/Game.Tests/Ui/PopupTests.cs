@@ -191,6 +191,19 @@ public sealed class PopupTests : ScreenTest
         Assert.False(above.Object.Active);
     }
 
+    [Fact]
+    public void Swipes_stay_off_until_the_last_popup_closes()
+    {
+        Popup other = Layer.Popup("Other");
+        RunFrame();
+        m_popup.OpenPopup();
+        other.OpenPopup();
+        other.ClosePopup();
+        Assert.False(SwipeController.GlobalSwipeEnabled);
+        m_popup.ClosePopup();
+        Assert.True(SwipeController.GlobalSwipeEnabled);
+    }
+
     private Popup Watch(Popup popup)
     {
         popup.OnEnterAnimationStart += () => m_events.Add("+in");

@@ -69,4 +69,17 @@ public sealed class VisualTests : ScreenTest
         Assert.Equal(125, second.Rect!.BoxIn(row).Top - row.Rect.Box.Top);
         Assert.Equal(180, row.Rect.Height);
     }
+
+    [Fact]
+    public void Figures_move_without_leaving_garbage()
+    {
+        SceneObject figure = Layer.Figure(0, 0, Art.Raccoon.Figure(Art.RaccoonPose.Greeting));
+        SceneObject head = figure.Children[0].Children[^1];
+        RunFrames(3, .1);
+        Placement before = head.Placement;
+        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        RunFrames(100, .1);
+        Assert.Equal(bytes, GC.GetAllocatedBytesForCurrentThread());
+        Assert.NotEqual(before, head.Placement);
+    }
 }

@@ -33,6 +33,12 @@ public static partial class Ui
         }
 
         item.Add<TolvinButtonSound>();
+        if (height < Theme.Button.LeastTouchHeight)
+        {
+            float reach = (height - Theme.Button.LeastTouchHeight) / 2;
+            item.AddRect("Reach", rect => rect.Stretch(reach)).Add<Touchable>();
+        }
+
         return item.Add<QVButton>(button =>
         {
             (button.Normal, button.Highlighted, button.Pressed, button.Disabled) = (normal, highlighted, pressed, disabled);

@@ -20,7 +20,7 @@ public sealed class PopupDialog : SingletonInstance<PopupDialog>
         Show(title, message, message2, showGirl, new Answer(Translate("Misc_Yes"), response), new Answer(Translate("Misc_No")));
     }
 
-    public bool IsDialogShowing() => Box.Popup is { Object.Active: true, Closing: false };
+    public bool IsDialogShowing() => Box.Popup.IsOpen;
 
     public void HideDialog() => Box.Popup.ClosePopup();
 

@@ -9,7 +9,12 @@ public sealed partial class Popup
     [NotStored]
     private bool m_isFreezing;
 
+    [NotStored]
+    private bool m_isPainted;
+
     private static TolvinUIController? Controller => TolvinUIController.Exists ? TolvinUIController.Instance : null;
+
+    private static void AllowSwipes() => SwipeController.GlobalSwipeEnabled = !PopupManager.Exists || !PopupManager.Instance.IsAnyOpen;
 
     private void TakeScreen()
     {
@@ -41,6 +46,21 @@ public sealed partial class Popup
         {
             m_isFreezing = true;
             Controller?.FreezeGame();
+        }
+    }
+
+    /// <summary>Has all looks of the buttons ready before the first press.</summary>
+    private void PaintAhead()
+    {
+        if (m_isPainted)
+        {
+            return;
+        }
+
+        m_isPainted = true;
+        foreach (Picture picture in Object.PicturesBelow())
+        {
+            picture.TryGetRegion(out _, out _);
         }
     }
 }

@@ -40,6 +40,9 @@ public sealed partial class Popup : Component
     /// <summary>On its way out.</summary>
     public bool Closing => m_movement == Movement.Exit;
 
+    /// <summary>Open, and not on its way out.</summary>
+    public bool IsOpen => m_isOpen && !Closing;
+
     /// <summary>Opens the popup in front of all others, or shows it anew when it is open already.</summary>
     public void OpenPopup()
     {
@@ -64,20 +67,25 @@ public sealed partial class Popup : Component
         Object.Active = true;
         TakeScreen();
         Object.SiblingIndex = int.MaxValue;
+        PaintAhead();
         Begin(Movement.Enter, OnEnterAnimationStart, OnEnterAnimation);
     }
 
     public void ClosePopup()
     {
-        SwipeController.GlobalSwipeEnabled = true;
-        if (!m_isOpen || Closing)
+        // What hears of the end of a movement may close the popup itself.
+        if (!Closing)
         {
-            return;
+            Complete();
         }
 
-        Complete();
-        GiveScreenBack();
-        Begin(Movement.Exit, OnExitAnimationStart, OnExitAnimation);
+        if (IsOpen)
+        {
+            GiveScreenBack();
+            Begin(Movement.Exit, OnExitAnimationStart, OnExitAnimation);
+        }
+
+        AllowSwipes();
     }
 
     protected override void OnCreated()
@@ -110,6 +118,7 @@ public sealed partial class Popup : Component
             GiveScreenBack();
             m_isOpen = false;
             Object.Active = false;
+            AllowSwipes();
         }
     }
 

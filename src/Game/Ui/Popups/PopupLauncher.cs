@@ -3,9 +3,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>Opens and closes one popup by its name. Its toggle shows whether that popup is open.</summary>
 public class PopupLauncher : Component
 {
-    /// <summary>A popup was closed by its launcher: a moment for offers.</summary>
-    public static event Action? Closed;
-
     public string PopupName { get; set; } = "";
 
     public QVToggle? Button { get; set; }
@@ -28,7 +25,7 @@ public class PopupLauncher : Component
 
     public void OpenPopupNoReturn() => OpenPopup();
 
-    public void TogglePopup() => ShowPopup(GetPopup() is not { IsActiveAndEnabled: true });
+    public void TogglePopup() => ShowPopup(GetPopup() is not { IsOpen: true });
 
     public void ShowPopup(bool show)
     {
@@ -61,7 +58,7 @@ public class PopupLauncher : Component
     {
         popup.ClosePopup();
         CloseOtherPops();
-        Closed?.Invoke();
+        PopupManager.Instance.RaiseScreenClosed();
     }
 
     /// <summary>The toggle also follows a popup that is opened or closed by something else.</summary>

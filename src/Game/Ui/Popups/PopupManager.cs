@@ -4,7 +4,12 @@ namespace BrakmorTolvin.Game;
 [ExecutionOrder(-90)]
 public sealed class PopupManager : SingletonInstance<PopupManager>
 {
+    /// <summary>A popup was closed by its launcher: a moment for offers.</summary>
+    public event Action? ScreenClosed;
+
     public List<Popup?> Popups { get; init; } = [];
+
+    public bool IsAnyOpen => Popups.Exists(static popup => popup is { IsOpen: true });
 
     /// <summary>The first popup of a name.</summary>
     public Popup? Get(string name)
@@ -23,4 +28,6 @@ public sealed class PopupManager : SingletonInstance<PopupManager>
 
         return null;
     }
+
+    internal void RaiseScreenClosed() => ScreenClosed?.Invoke();
 }
