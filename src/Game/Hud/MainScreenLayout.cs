@@ -30,6 +30,9 @@ public static class MainScreenLayout
         BrakmorScreenLayout.Compose(popups);
         DroneOfferLayout.Compose(popups);
         VisitorCardLayout.Compose(popups);
+        UpgradesLayout.Compose(popups);
+        SettingsLayout.Compose(popups);
+        CreditsLayout.Compose(popups);
     }
 
     private static ItemScrollAnimation ComposePlaces(SceneObject places, SceneObject sign)
