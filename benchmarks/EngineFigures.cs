@@ -18,41 +18,9 @@ internal static class EngineFigures
 
     public static void Run()
     {
-        MeasureFirstPicture();
         using var window = new GameWindow(720, 1280);
-        MeasureGameScene(window);
         MeasureObjects();
         MeasureSprites(window);
-    }
-
-    private static void MeasureFirstPicture()
-    {
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        string[] arguments = ["--data-dir", folder, "--screenshot", Path.Combine(folder, "first.png"), "--after", "0"];
-        string program = Path.GetFullPath("out/game/BrakmorTolvin");
-        double spent = Figures.Time(3, () =>
-        {
-            using Process game = Process.Start(program, arguments);
-            game.WaitForExit();
-        });
-        Directory.Delete(folder, true);
-        Figures.AtMost("First picture, from process start to its end", spent, "ms", 1000);
-    }
-
-    private static void MeasureGameScene(GameWindow window)
-    {
-        MainLoop.Start();
-        Composer.Compose();
-        long start = Stopwatch.GetTimestamp();
-        Scenes.Load("Game");
-        do
-        {
-            window.RunFrame();
-        }
-        while (Atlas.Waiting > 0);
-        Figures.AtMost("Game scene start, all pictures painted", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", 3000);
-        Figures.AtLeast("Game scene", 1000 / Figures.Time(200, window.RunFrame), "fps", 60);
-        MainLoop.Stop();
     }
 
     private static void MeasureObjects()

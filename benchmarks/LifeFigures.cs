@@ -4,6 +4,7 @@ using BrakmorTolvin.Desktop;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
 using BrakmorTolvin.Game.Tests;
+using ValueMap = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace BrakmorTolvin.Benchmarks;
 
@@ -15,7 +16,6 @@ internal static class LifeFigures
     public static void Run()
     {
         DataFolder.Path = Directory.CreateTempSubdirectory().FullName;
-        Resources.Put("game_data.json", PlainGameData.Text);
         using (var window = new GameWindow(720, 1280))
         {
             MainLoop.Start();

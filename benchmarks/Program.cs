@@ -7,6 +7,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 (string Name, Action Run)[] groups =
 [
     ("game", GameFigures.Run),
+    ("world", WorldFigures.Run),
     ("life", LifeFigures.Run),
     ("engine", EngineFigures.Run),
     ("text", TextFigures.Run),

@@ -69,17 +69,17 @@ void Run()
     Sound.Open(new SoundDevice());
     Composer.Compose();
     Scenes.Load(GameScenes.Bootstrap);
-    if (options.Screenshot is { } file)
-    {
-        SaveScreenshot(file, options.ScreenshotAfter).Forget();
-    }
-
     do
     {
         window.RunFrame();
     }
     while (Atlas.Waiting > 0);
     window.Show();
+    if (options.Screenshot is { } file)
+    {
+        SaveScreenshot(file, options.ScreenshotAfter).Forget();
+    }
+
     while (!window.IsCloseWanted && !signals.IsEndWanted && !MainLoop.IsQuitWanted)
     {
         window.RunFrame();

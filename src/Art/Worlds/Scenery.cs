@@ -91,22 +91,25 @@ public abstract class Scenery
     }
 
     /// <summary>The colour of the ground, which gets deeper down the window and does not scroll. It is 1100 high from y = 0.</summary>
-    public Joint Depth(int neighbours = 0)
-    {
-        const float height = 550;
-        Picture depth = Picture("depth", new(0, 0, 8, height), brush =>
-            brush.Fade(Block(-2, -2, 12, height + 4, 0), 0, height, Palette.GroundTop, Mix(Palette.GroundTop, Palette.GroundDeep, .55f), Palette.GroundDeep));
-        return new(null, new Stance(0, 0, 0, 1, 2), Panorama.Stretched(depth, 0, neighbours));
-    }
+    public Joint Depth(int neighbours = 0) => new(null, new Stance(0, 0, 0, 1, 2), Panorama.Stretched(DepthStrip, 0, neighbours));
+
+    /// <summary>The same at half its height, 8 wide and even across.</summary>
+    public Picture DepthStrip => Picture("depth", new(0, 0, 8, 550), brush =>
+        brush.Fade(Block(-2, -2, 12, 554, 0), 0, 550, Palette.GroundTop, Mix(Palette.GroundTop, Palette.GroundDeep, .55f), Palette.GroundDeep));
+
+    /// <summary>Layers in the ground of one row, a page wide; they go on in all directions.</summary>
+    public Picture LayersTile => Picture("layers", new(0, 0, PageWidth, Pitch), brush => brush.Inside(Block(0, 0, PageWidth, Pitch, 0), () => PaintLayers(brush)), .5f);
 
     /// <summary>The ground behind one room and in the strip below it; y = 0 is the room's top.</summary>
-    public Joint Ground(int row, int neighbours = 0)
+    public Joint Ground(int row, int neighbours = 0) => Joint.Group(Layers(neighbours), Finds(row, neighbours));
+
+    /// <summary>What lies in the ground of a row, without the ground itself.</summary>
+    public Joint Finds(int row, int neighbours = 0)
     {
         int look = Look(row);
         float top = look * Pitch;
         return Joint.Group(
         [
-            Layers(neighbours),
             .. Enumerable.Range(0, neighbours).SelectMany(page => Wilds(row, page)),
             Piece("left", new(-Overhang, top, EdgeWidth, top + Pitch)),
             Piece("right", new(PageWidth - EdgeWidth, top, PageWidth + Overhang, top + Pitch)),
@@ -124,8 +127,10 @@ public abstract class Scenery
     public Joint Fringe(int room) => MirroredInRoom(Picture("fringe", new(-8, -4, Theme.Room.Width + 8, 40), PaintFringe), room % 2 == 0, Theme.Room.CardTop + Theme.Room.CardHeight - 8);
 
     /// <summary>The end of the column; it follows on the last room's ground and belongs behind the rooms.</summary>
-    public Joint Foundation(int neighbours = 0) => Joint.Group(
-        Layers(neighbours),
+    public Joint Foundation(int neighbours = 0) => Joint.Group(Layers(neighbours), Bottom(neighbours));
+
+    /// <summary>The same without the layers in the ground.</summary>
+    public Joint Bottom(int neighbours = 0) => Joint.Group(
         Halves("foundation", -60, 300, PaintFoundation, neighbours),
         FoundationLife(neighbours));
 
@@ -150,7 +155,7 @@ public abstract class Scenery
     private Joint Layers(int neighbours)
     {
         // Cut off exactly, because a baked picture may reach a little over its bounds and a translucent overlap would show.
-        Picture layers = Picture("layers", new(0, 0, PageWidth, Pitch), brush => brush.Inside(Block(0, 0, PageWidth, Pitch, 0), () => PaintLayers(brush)), .5f);
+        Picture layers = LayersTile;
         return Panorama.Pages(neighbours, page => new(layers, new Stance(page * PageWidth, 0)));
     }
 

@@ -37,7 +37,8 @@ public sealed partial class FairieManager
 
         double value = prize switch
         {
-            Prize.Cash => CurrencyGeneratorManager.Instance.TotalValuePerSecond() * amount,
+            // An incident may have stopped the only room.
+            Prize.Cash => Math.Max(CurrencyGeneratorManager.Instance.TotalValuePerSecond() * amount, 1),
             Prize.Shares => Math.Max(InvestorManager.Instance.CurrentInvestorTotal * amount, 1),
             _ => amount,
         };

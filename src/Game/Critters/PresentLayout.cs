@@ -8,7 +8,8 @@ internal static class PresentLayout
 {
     /// <summary>How high the middle of flyers is above the lip, and how large they are so as to fit below the sign.</summary>
     private const float FlyingHeight = 92;
-    private const float FlyerSize = .72f;
+    private const float FlyerSize = .62f;
+    private const float WalkerSize = .85f;
 
     /// <summary>Around the body, for fingers.</summary>
     private const float TapMargin = 12;
@@ -21,7 +22,11 @@ internal static class PresentLayout
 
     /// <summary>None when the game has no such figure.</summary>
     public static PresentTemplate? Of(VisitorData visitor) => FindVisitor(visitor.Figure) is { } figure
-        ? new PresentTemplate(figure.Name, parent => Compose<SpecialEnemy>(parent, figure, present => (present.Visitor, present.NumTaps) = (visitor, visitor.NumTaps)))
+        ? new PresentTemplate(figure.Name, parent => Compose<SpecialEnemy>(parent, figure, present => 
+        {
+            (present.Visitor, present.NumTaps) = (visitor, visitor.NumTaps);
+            Wander(present);
+        }))
         : null;
 
     public static Joint? FigureOf(string visitor) => FindVisitor(visitor)?.Walking();
@@ -46,6 +51,9 @@ internal static class PresentLayout
         return present;
     });
 
+    /// <summary>Has one come from either edge and use the whole width.</summary>
+    private static void Wander(FairiePresent present) => (present.MinAnchor, present.MaxAnchor, present.InitialAnchor) = (.02f, .98f, .08f);
+
     private static T Compose<T>(SceneObject parent, Critter critter, Action<T> setUp) where T : FairiePresent, new()
     {
         const float Foot = 8;
@@ -53,7 +61,7 @@ internal static class PresentLayout
         bool flies = body.Bottom > Foot;
         SceneObject item = parent.AddRect(critter.Name, 0, 0, 0, 0);
         SceneObject place = item.AddRect("Place", 0, flies ? -FlyingHeight : -Foot, 0, 0);
-        place.Scale = new Vector2(flies ? FlyerSize : 1);
+        place.Scale = new Vector2(critter is VideoDrone ? .72f : flies ? FlyerSize : WalkerSize);
         SceneObject prizes = place.AddRect("Prizes", 0, (body.Top + body.Bottom) / 2, 0, 0);
         Button button = place
             .AddRect("Tap", body.Left - TapMargin, body.Top - TapMargin, body.Width + TapMargin * 2, body.Height + TapMargin * 2)

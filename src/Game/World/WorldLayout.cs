@@ -7,9 +7,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>Composes the page of an environment: scenery and rooms that scroll together under the horizon.</summary>
 internal static class WorldLayout
 {
-    private const float DepthTop = 190;
-    private const float DepthHeight = 1100;
-
     /// <summary>Between the last room and the lower end of the page.</summary>
     private const float BottomSpace = 230;
 
@@ -18,7 +15,7 @@ internal static class WorldLayout
     public static Sector Compose(SceneObject screen, SceneObject sign)
     {
         SceneObject scroll = screen.AddRect("Scroll");
-        SceneObject background = scroll.Column("Background").AddRect("Locator", 0, DepthTop, 0, 0);
+        GroundView soil = scroll.Column("Ground").Add<GroundView>();
         SceneObject content = scroll.AddRect("Content", static rect =>
         {
             rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(.5f, 0);
@@ -37,16 +34,17 @@ internal static class WorldLayout
             view.ScrollSensitivity = 110;
         }));
         Room[] places = [.. Enumerable.Range(0, NumRooms).Select(index => RoomLayout.Compose(rooms, sector, index, window))];
+        (soil.Content, soil.Rooms) = (content, places);
         sector.Builder = screen.Add<SectorBuilder>(builder => builder.Rooms = places);
         sector.SectorUI = EnvironmentOfferLayout.Compose(screen, sector, rooms, sign);
         HorizonLayout.Compose(horizon, sector);
+        IncidentAlert.Compose(screen, sector);
         AddPools(screen);
         screen.Add<PictureForesight>(foresight => foresight.Sector = sector);
         screen.Add<EnvironmentSelector>(selector =>
         {
             selector.RootNode = sector;
-            selector.BackgroundLocator = background;
-            selector.BackgroundHeight = DepthHeight;
+            selector.Ground = soil;
             selector.HorizonLocator = horizon.AddRect("Locator", 0, 0, 0, 0);
             selector.HorizonLocator.SiblingIndex = 0;
             selector.AirLocator = air.AddRect("Locator", 0, 0, 0, 0);

@@ -7,10 +7,7 @@ public sealed class EnvironmentSelector : Component
 {
     public Sector? RootNode { get; set; }
 
-    public SceneObject? BackgroundLocator { get; set; }
-
-    /// <summary>Of the background as it is drawn; a higher window stretches it.</summary>
-    public float BackgroundHeight { get; set; }
+    public GroundView? Ground { get; set; }
 
     public SceneObject? HorizonLocator { get; set; }
 
@@ -36,7 +33,7 @@ public sealed class EnvironmentSelector : Component
             return;
         }
 
-        visual.Background.Reparent(BackgroundLocator);
+        Ground?.Show(Worlds.All[currentIndex]);
         visual.Horizon.Reparent(HorizonLocator);
         visual.Air.Reparent(AirLocator);
         Hang(visual.Foregrounds, ForegroundLocators);
@@ -46,11 +43,7 @@ public sealed class EnvironmentSelector : Component
 
     protected override void OnCreated() => RootNode!.OnSectorIndexChangedEvent += OnSectorIndexChanged;
 
-    protected override void OnEnabled()
-    {
-        Screen.Resized += FollowWindow;
-        FollowWindow();
-    }
+    protected override void OnEnabled() => Screen.Resized += FollowWindow;
 
     protected override void OnDisabled() => Screen.Resized -= FollowWindow;
 
@@ -64,7 +57,6 @@ public sealed class EnvironmentSelector : Component
 
     private void FollowWindow()
     {
-        BackgroundLocator!.Scale = new(1, MathF.Max(1, Screen.Size.Y / Screen.Scale / BackgroundHeight));
         if (CurrentVisual is not null && EnvironmentVisualsPool.Instance.IsOutdated)
         {
             OnSectorIndexChanged(RootNode!.SectorIndex);

@@ -71,10 +71,9 @@ public sealed class PictureForesight : Component
         return Joint.Group(
         [
             world.Header(neighbours),
-            world.Depth(neighbours),
-            .. Enumerable.Range(-1, FirstRooms + 2).Select(row => world.Ground(row, neighbours)),
+            .. Enumerable.Range(-1, FirstRooms + 2).Select(row => world.Finds(row, neighbours)),
             .. Enumerable.Range(0, 2).Select(room => Joint.Group(world.Growth(room), world.Walker(room), world.Fringe(room))),
             world.Air(neighbours),
-        ]).AllPictures();
+        ]).AllPictures().Concat([world.DepthStrip, world.LayersTile]);
     }
 }

@@ -1,1 +1,0 @@
-global using ValueMap = System.Collections.Generic.Dictionary<string, object?>;
