@@ -25,9 +25,8 @@ internal static class Program
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         bool isTuning = arguments.Contains("--tune");
-        int outAt = Array.IndexOf(arguments, "--out");
-        string? output = outAt >= 0 ? Directory.CreateDirectory(arguments[outAt + 1]).FullName : null;
-        string[] names = [.. arguments.Where((word, index) => !word.StartsWith('-') && index != outAt + 1 | outAt < 0)];
+        string? output = arguments.SkipWhile(static word => word != "--out").Skip(1).FirstOrDefault();
+        string[] names = [.. arguments.Where(word => !word.StartsWith('-') && word != output)];
         string assets = Path.Combine(FindRoot(), "assets");
         var scores = new ScoreFolder(assets);
         TimeSpan time = default;
@@ -54,6 +53,7 @@ internal static class Program
                 Print(take, group, goal);
                 if (output is not null)
                 {
+                    Directory.CreateDirectory(output);
                     take.Save(Path.Combine(output, take.Name + ".wav"));
                     Spectrum.Draw(take.Left, Path.Combine(output, take.Name + ".png"));
                 }
@@ -73,22 +73,18 @@ internal static class Program
             + $"{low * 100,6:0}{middle * 100,5:0}{high * 100,5:0}{take.RenderTime.TotalMilliseconds,7:0}{complaint}");
     }
 
-    /// <summary>The first line that begins with "level" counts; without one it becomes the first line after the remarks.</summary>
+    /// <summary>A score without a level gets one ahead of its music, after what it takes over from another.</summary>
     private static void Tune(string path, double change)
     {
         List<string> lines = [.. File.ReadAllLines(path)];
         int at = lines.FindIndex(static line => line.StartsWith("level ", StringComparison.Ordinal));
-        double level = at < 0 ? change : double.Parse(lines[at][6..]) + change;
-        string text = $"level {level:0.0}";
-        if (at >= 0)
+        if (at < 0)
         {
-            lines[at] = text;
-        }
-        else
-        {
-            lines.Insert(Math.Max(lines.FindIndex(static line => line.Length > 0 && line[0] != '#'), 0), text);
+            at = lines.FindIndex(static line => line.Length > 0 && line[0] != '#' && !line.StartsWith("like ", StringComparison.Ordinal));
+            lines.Insert(at, "level 0");
         }
 
+        lines[at] = $"level {double.Parse(lines[at][6..]) + change:0.0}";
         File.WriteAllLines(path, lines);
     }
 

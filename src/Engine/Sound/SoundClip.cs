@@ -8,7 +8,7 @@ public sealed class SoundClip
     /// <summary>Sample frames in a page of a long sound, two thirds of a second.</summary>
     public const int PageFrames = 32768;
 
-    private readonly Func<short[]>? m_render;
+    private Func<short[]>? m_render;
     private Func<PageReader>? m_open;
     private PageReader? m_reader;
     private short[]? m_samples;
@@ -89,6 +89,8 @@ public sealed class SoundClip
         {
             Faults.Report(exception, $"Sound \"{Name}\"");
         }
+
+        m_render = null;
 
         // The mixer counts on the announced length.
         Array.Resize(ref samples, Frames * Channels);

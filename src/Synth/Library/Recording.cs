@@ -7,7 +7,7 @@ namespace BrakmorTolvin.Synth;
 internal sealed class Recording
 {
     private readonly Lock m_lock = new();
-    private readonly Score m_score;
+    private Score? m_score;
     private readonly SampleFile m_file;
     private PageReader? m_pages;
 
@@ -26,10 +26,11 @@ internal sealed class Recording
         {
             if (m_pages is null && (m_pages = m_file.Open()) is null)
             {
-                m_file.Write(new Ensemble(m_score));
+                m_file.Write(new Ensemble(m_score!));
                 m_pages = m_file.Open();
             }
 
+            m_score = null;
             return m_pages ?? throw new IOException("The file that was just written can't be read.");
         }
     }

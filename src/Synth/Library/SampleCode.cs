@@ -10,79 +10,91 @@ internal static class SampleCode
     public const int RunBytes = 1 + RunSamples / 2;
 
     private const int MostSteps = 7;
-    private const int Guesses = 4;
 
-    private static readonly float[] s_sizes = [.. Enumerable.Range(0, 256 / Guesses).Select(static size => MathF.Pow(2, size / 4f))];
+    /// <summary>
+    /// What is expected next: silence, the same level, the same slope, or the same curve. The bolder the guess, the more it is thrown off
+    /// by what was lost in the samples before, and the more steps have to be kept free for that.
+    /// </summary>
+    private static readonly (int Last, int Second, int Third, float FreeSteps)[] s_guesses =
+        [(0, 0, 0, 7.4f), (1, 0, 0, 6.9f), (2, -1, 0, 5.9f), (3, -3, 1, 3.9f)];
+
+    private static readonly int[] s_sizes = [.. Enumerable.Range(0, 64).Select(static size => (int)MathF.Ceiling(MathF.Pow(2, size / 4f)))];
 
     /// <summary>The samples before a run, as the reader will know them.</summary>
     public record struct Past(int Last, int Second, int Third);
 
     public static void Write(ReadOnlySpan<short> samples, Span<byte> code, ref Past past)
     {
-        (int guess, int reach) = Choose(samples, past);
-        int size = 0;
-        while (size < s_sizes.Length - 1 && s_sizes[size] * (MostSteps + 0.5f) < reach)
+        (int guess, float need) = Choose(samples, past);
+        int size = Math.Clamp((int)MathF.Ceiling(MathF.Log2(MathF.Max(need, 1)) * 4), 0, s_sizes.Length - 1);
+        code[0] = (byte)(size * s_guesses.Length + guess);
+        float scale = 1f / s_sizes[size];
+        for (int index = 0; index < RunSamples; index += 2)
         {
-            size++;
-        }
-
-        code[0] = (byte)(size * Guesses + guess);
-        float scale = 1 / s_sizes[size];
-        for (int index = 0; index < RunSamples; index++)
-        {
-            int steps = (int)Math.Clamp(MathF.Round((samples[index] - Expect(guess, past)) * scale), -MostSteps, MostSteps);
-            int half = (steps & 15) << (index % 2 * 4);
-            code[1 + index / 2] = (byte)(index % 2 == 0 ? half : code[1 + index / 2] | half);
-            Advance(ref past, guess, steps, s_sizes[size]);
+            int first = WriteStep(samples[index], guess, size, scale, ref past);
+            int second = WriteStep(samples[index + 1], guess, size, scale, ref past);
+            code[1 + index / 2] = (byte)((first & 15) | (second << 4));
         }
     }
 
     public static void Read(ReadOnlySpan<byte> code, Span<short> samples, int stride, ref Past past)
     {
-        int guess = code[0] % Guesses;
-        float size = s_sizes[code[0] / Guesses];
+        int guess = code[0] % s_guesses.Length;
+        int size = code[0] / s_guesses.Length;
         for (int index = 0; index < RunSamples; index++)
         {
             int steps = (sbyte)(code[1 + index / 2] << (index % 2 == 0 ? 4 : 0)) >> 4;
-            Advance(ref past, guess, steps, size);
+            Advance(Expect(guess, past), steps, size, ref past);
             samples[index * stride] = (short)past.Last;
         }
     }
 
-    private static (int Guess, int Reach) Choose(ReadOnlySpan<short> samples, Past past)
+    private static int WriteStep(short sample, int guess, int size, float scale, ref Past past)
     {
-        Span<int> reach = stackalloc int[Guesses];
-        foreach (short sample in samples)
-        {
-            for (int guess = 0; guess < Guesses; guess++)
-            {
-                reach[guess] = Math.Max(reach[guess], Math.Abs(sample - Expect(guess, past)));
-            }
-
-            past = new Past(sample, past.Last, past.Second);
-        }
-
-        int best = 0;
-        for (int guess = 1; guess < Guesses; guess++)
-        {
-            best = reach[guess] < reach[best] ? guess : best;
-        }
-
-        return (best, reach[best]);
+        int expected = Expect(guess, past);
+        int steps = Math.Clamp((int)MathF.Round((sample - expected) * scale), -MostSteps, MostSteps);
+        Advance(expected, steps, size, ref past);
+        return steps;
     }
 
-    /// <summary>Silence, a level, a slope, or a curve goes on.</summary>
-    private static int Expect(int guess, Past past) => guess switch
+    /// <summary>Finds the guess that gets by with the smallest steps, and their size.</summary>
+    private static (int Guess, float Need) Choose(ReadOnlySpan<short> samples, Past past)
     {
-        0 => 0,
-        1 => past.Last,
-        2 => 2 * past.Last - past.Second,
-        _ => 3 * (past.Last - past.Second) + past.Third,
-    };
+        int slope = past.Last - past.Second;
+        int curve = slope - (past.Second - past.Third);
+        int last = past.Last;
+        (int level, int change, int bend, int twist) reach = default;
+        foreach (short sample in samples)
+        {
+            int nextSlope = sample - last;
+            int nextCurve = nextSlope - slope;
+            reach.level = Math.Max(reach.level, Math.Abs((int)sample));
+            reach.change = Math.Max(reach.change, Math.Abs(nextSlope));
+            reach.bend = Math.Max(reach.bend, Math.Abs(nextCurve));
+            reach.twist = Math.Max(reach.twist, Math.Abs(nextCurve - curve));
+            (last, slope, curve) = (sample, nextSlope, nextCurve);
+        }
 
-    private static void Advance(ref Past past, int guess, int steps, float size)
+        ReadOnlySpan<int> reaches = [reach.level, reach.change, reach.bend, reach.twist];
+        (int Guess, float Need) best = (0, float.MaxValue);
+        for (int guess = 0; guess < reaches.Length; guess++)
+        {
+            float need = reaches[guess] / s_guesses[guess].FreeSteps;
+            best = need < best.Need ? (guess, need) : best;
+        }
+
+        return best;
+    }
+
+    private static int Expect(int guess, Past past)
     {
-        int next = Math.Clamp(Expect(guess, past) + (int)MathF.Round(steps * size), short.MinValue, short.MaxValue);
+        ref readonly (int Last, int Second, int Third, float) weights = ref s_guesses[guess];
+        return weights.Last * past.Last + weights.Second * past.Second + weights.Third * past.Third;
+    }
+
+    private static void Advance(int expected, int steps, int size, ref Past past)
+    {
+        int next = Math.Clamp(expected + steps * s_sizes[size], short.MinValue, short.MaxValue);
         past = new Past(next, past.Last, past.Second);
     }
 }

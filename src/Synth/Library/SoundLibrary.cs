@@ -12,21 +12,19 @@ public sealed class SoundLibrary
 
     /// <summary>Reads all scores, which takes a moment: do it on a worker thread. Nothing is rendered yet.</summary>
     /// <param name="assets">The folder that holds "sounds" and "music".</param>
-    /// <param name="folder">Where rendered music is kept; all other files there are removed.</param>
+    /// <param name="folder">Where rendered music is kept; what is left of older versions is removed there.</param>
     public SoundLibrary(string assets, string folder)
     {
         m_folder = folder;
         var scores = new ScoreFolder(assets);
         foreach (string name in scores.Effects)
         {
-            m_effects[name] = [.. scores.Read(name, out _).Select(score => MakeEffect(name, score))];
+            Add(name, () => m_effects[name] = [.. scores.Read(name, out _).Select(score => MakeEffect(name, score))]);
         }
 
         foreach (string name in scores.Tracks)
         {
-            Score score = scores.Read(name, out string text)[0];
-            var recording = new Recording(GetPath(name), text, score);
-            m_tracks[name] = SoundClip.Stream(name, score.Length, recording.Open, isStereo: true);
+            Add(name, () => m_tracks[name] = MakeTrack(name, scores.Read(name, out string text)[0], text));
         }
     }
 
@@ -55,6 +53,19 @@ public sealed class SoundLibrary
         RemoveStrangers();
     }
 
+    /// <summary>A score that can't be read costs its own sound only.</summary>
+    private static void Add(string name, Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (Exception exception) when (exception is ScoreException or IOException)
+        {
+            Faults.Report(exception, $"Sound \"{name}\"");
+        }
+    }
+
     private static SoundClip MakeEffect(string name, Score score) => new(name, score.Length, () =>
     {
         var samples = new short[score.Frames];
@@ -62,13 +73,16 @@ public sealed class SoundLibrary
         return samples;
     });
 
+    private SoundClip MakeTrack(string name, Score score, string text) =>
+        SoundClip.Stream(name, score.Length, new Recording(GetPath(name), text, score).Open, isStereo: true);
+
     private string GetPath(string name) => Path.Combine(m_folder, name + ".sound");
 
     /// <summary>Music that the game no longer has, and files left half written when the machine went down.</summary>
     private void RemoveStrangers()
     {
-        HashSet<string> paths = [.. m_tracks.Keys.Select(GetPath)];
-        foreach (string path in Directory.EnumerateFiles(m_folder, "*.sound*").Where(path => !paths.Contains(path)))
+        HashSet<string> kept = [.. m_tracks.Keys.Select(GetPath)];
+        foreach (string path in Directory.GetFiles(m_folder, "*.sound*").Where(path => !kept.Contains(path)))
         {
             File.Delete(path);
         }

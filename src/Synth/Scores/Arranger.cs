@@ -11,6 +11,11 @@ internal sealed class Arranger(Sheet sheet)
     /// <summary>All takes of a sound; most have one.</summary>
     public static Score[] Arrange(Sheet sheet)
     {
+        if (sheet.Sections.Count == 0)
+        {
+            throw new ScoreException("there is nothing to play");
+        }
+
         string[] order = sheet.Order.Length > 0 ? sheet.Order : [.. sheet.Sections.Select(static section => section.Name)];
         return sheet.HasTakes
             ? [.. order.Select(name => new Arranger(sheet).Arrange([name]))]
@@ -24,7 +29,7 @@ internal sealed class Arranger(Sheet sheet)
         {
             string name = SplitTransposition(word, out int transposition);
             Section section = sheet.Sections.Find(section => section.Name == name)
-                ?? throw new ScoreException($"There is no section \"{name}\" to play.");
+                ?? throw new ScoreException($"there is no section \"{name}\"");
             bar += AddSection(section, bar, transposition);
         }
 

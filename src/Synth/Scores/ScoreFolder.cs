@@ -31,7 +31,14 @@ internal sealed class ScoreFolder
             return part;
         });
         text = read;
-        return Arranger.Arrange(sheet);
+        try
+        {
+            return Arranger.Arrange(sheet);
+        }
+        catch (ScoreException exception)
+        {
+            throw new ScoreException(name, exception);
+        }
     }
 
     private string[] Find(string folder)

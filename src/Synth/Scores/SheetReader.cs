@@ -2,11 +2,12 @@ using System.Globalization;
 
 namespace BrakmorTolvin.Synth;
 
-/// <summary>Reads score files. Each line begins with what it is about; README.md beside the scores explains them all.</summary>
+/// <summary>Reads score files. Each line begins with what it is about; scores.md beside the scores explains them all.</summary>
 /// <param name="load">Gives the text of another score, for "like".</param>
 internal sealed class SheetReader(Func<string, string> load)
 {
     private readonly Sheet m_sheet = new();
+    private readonly HashSet<string> m_read = [];
     private Instrument? m_instrument;
 
     public static Sheet Read(string name, Func<string, string> load)
@@ -19,6 +20,11 @@ internal sealed class SheetReader(Func<string, string> load)
 
     private void ReadFile(string name)
     {
+        if (!m_read.Add(name))
+        {
+            throw new ScoreException($"\"{name}\" can't be like itself");
+        }
+
         int number = 0;
         foreach (string line in load(name).Split('\n'))
         {
@@ -27,9 +33,9 @@ internal sealed class SheetReader(Func<string, string> load)
             {
                 ReadLine(RemoveRemark(line));
             }
-            catch (ScoreException exception) when (!exception.Message.Contains(':'))
+            catch (ScoreException exception)
             {
-                throw new ScoreException($"{name}, line {number}: {exception.Message}.");
+                throw new ScoreException($"{name}, line {number}", exception);
             }
         }
     }
