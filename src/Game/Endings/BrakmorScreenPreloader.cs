@@ -3,13 +3,11 @@ using BrakmorTolvin.Art;
 namespace BrakmorTolvin.Game;
 
 /// <summary>
-/// Has the pictures of the screen with the red button painted before they are seen: the screen's own soon after the start, the films
-/// while the player still thinks about it. The films' place in the memory is given back afterwards.
+/// Has the pictures of the end of the world painted while the player still thinks about it, and gives their place in the memory back
+/// afterwards.
 /// </summary>
 public sealed class BrakmorScreenPreloader : Component
 {
-    private const double SecondsAfterStart = 6;
-
     protected override void OnStarted()
     {
         if (PopupManager.Instance.Get(PopupNames.Brakmor) is not { } popup)
@@ -17,8 +15,11 @@ public sealed class BrakmorScreenPreloader : Component
             return;
         }
 
-        PaintScreen().Forget();
-        popup.OnEnterAnimationEnd += PaintFilms;
+        popup.OnEnterAnimationEnd += static () =>
+        {
+            CataclysmDataManager.Instance.LoadedBrakmors.ForEach(static scenario => Paint(scenario.LoadedTemplate!));
+            Paint(NewWorld.Figure(EnvironmentVisualsPool.CountNeighbours()));
+        };
         popup.OnExitAnimationEnd += static () =>
         {
             Atlas.Free(Ending.Page);
@@ -26,20 +27,12 @@ public sealed class BrakmorScreenPreloader : Component
         };
     }
 
-    private static async Task PaintScreen()
+    private static void Paint(Joint figure)
     {
-        await Wait.RealSeconds(SecondsAfterStart);
-        await Atlas.Preload(BrakmorScenery.Figure(EnvironmentVisualsPool.CountNeighbours()).AllPictures());
-        await Atlas.Preload(Joint.Group(BrakmorConsole.Pedestal(true), BrakmorConsole.Cap(), BrakmorConsole.Glass()).AllPictures());
-    }
-
-    private static void PaintFilms()
-    {
-        foreach (BrakmorData scenario in CataclysmDataManager.Instance.LoadedBrakmors)
+        foreach (Picture picture in figure.AllPictures())
         {
-            Atlas.Preload(scenario.LoadedTemplate!.AllPictures()).Forget();
+            // Asking for its place is what gets it painted.
+            picture.TryGetRegion(out _, out _);
         }
-
-        Atlas.Preload(NewWorld.Figure(EnvironmentVisualsPool.CountNeighbours()).AllPictures()).Forget();
     }
 }
