@@ -1,36 +1,23 @@
-using System.Numerics;
-using SkiaSharp;
+using BrakmorTolvin.Core;
+using BrakmorTolvin.Game;
+using BrakmorTolvin.Synth;
 
 namespace BrakmorTolvin.Desktop;
 
 /// <summary>Puts the game together: its scenes and the services that they use.</summary>
 internal static class Composer
 {
-    private static readonly Picture s_bubble = new("bubble", new Box(-30, -30, 30, 30), static canvas =>
+    public static void Compose()
     {
-        using var fill = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF, 0xC4, 0x2B) };
-        using var edge = new SKPaint { IsAntialias = true, Color = new SKColor(0x3B, 0x23, 0x54), IsStroke = true, StrokeWidth = 3 };
-        canvas.DrawCircle(0, 0, 26, fill);
-        canvas.DrawCircle(0, 0, 26, edge);
-    });
+        GameScreens.Register();
+        SoundBank.Source = ReadSounds;
+    }
 
-    public static void Compose() => Scenes.Register("Game", static () =>
+    /// <summary>Goes on to render sounds that are new since the last start. None of it happens on the main thread.</summary>
+    private static async Task<SoundBank> ReadSounds()
     {
-        var top = Canvas.Create("Top");
-        for (int index = 0; index < 24; index++)
-        {
-            var item = new SceneObject("Bubble", top) { Position = new Vector2(60 + index % 6 * 120, 200 + index / 6 * 240) };
-            item.Add<Sprite>(sprite => sprite.Picture = s_bubble);
-            item.Add<Floating>();
-        }
-    });
-
-    private sealed class Floating : Component
-    {
-        private Vector2 m_home;
-
-        protected override void OnStarted() => m_home = Object.Position;
-
-        protected override void OnFrame() => Object.Position = m_home + new Vector2(0, 40 * MathF.Sin((float)Time.Now * 2 + m_home.X));
+        SoundLibrary library = await Task.Run(static () => new SoundLibrary(Resources.Folder, Path.Combine(DataFolder.Path, "music")));
+        Task.Run(() => library.PrepareAllAsync()).Forget();
+        return new SoundBank(library.Takes, library.Track);
     }
 }

@@ -21,9 +21,8 @@ internal static partial class DisplayCheck
                 throw new StartUpException("Brakmor Tolvin needs a screen, and there is none here.");
             }
 
-            bool hasOpenGL = HasOpenGL(display, out _, out _) != 0;
-            CloseDisplay(display);
-            if (!hasOpenGL)
+            // The connection stays open: a virtual screen starts anew when its last client leaves, just as the window would open.
+            if (HasOpenGL(display, out _, out _) == 0)
             {
                 throw new StartUpException("Brakmor Tolvin needs OpenGL, which this screen does not offer.");
             }
@@ -36,9 +35,6 @@ internal static partial class DisplayCheck
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
     private static partial IntPtr OpenDisplay(string? name);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
-    private static partial int CloseDisplay(IntPtr display);
 
     [LibraryImport("libGL.so.1", EntryPoint = "glXQueryExtension")]
     private static partial int HasOpenGL(IntPtr display, out int errorBase, out int eventBase);

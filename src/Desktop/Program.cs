@@ -1,6 +1,9 @@
+using System.Globalization;
 using System.Reflection;
+using BrakmorTolvin.Art;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Desktop;
+using BrakmorTolvin.Game;
 
 Application.OnSubsystemRegistration();
 Resources.Put(ProjectConfig.ASSET_NAME, ProjectConfig.Of(Assembly.GetExecutingAssembly()));
@@ -28,6 +31,12 @@ if (options.DataFolder is { } folder)
     DataFolder.Path = folder;
 }
 
+AppDomain.CurrentDomain.UnhandledException += static (_, fault) =>
+{
+    Console.Error.WriteLine(CrashLog.Write((Exception)fault.ExceptionObject));
+    Environment.Exit(1);
+};
+
 try
 {
     Run();
@@ -53,20 +62,25 @@ void Run()
 
     using var signals = new EndSignals();
     using var window = new GameWindow();
+    window.SetIcon(Raccoon.Icon);
     MainLoop.Start();
     Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
     InputSource.Connect();
     Sound.Open(new SoundDevice());
     Composer.Compose();
-    Scenes.Load("Game");
+    Scenes.Load(GameScenes.Bootstrap);
+    do
+    {
+        window.RunFrame();
+    }
+    while (Atlas.Waiting > 0);
+    window.Show();
     if (options.Screenshot is { } file)
     {
         SaveScreenshot(file, options.ScreenshotAfter).Forget();
     }
 
-    window.RunFrame();
-    window.Show();
-    while (!window.IsCloseWanted && !signals.IsEndWanted)
+    while (!window.IsCloseWanted && !signals.IsEndWanted && !MainLoop.IsQuitWanted)
     {
         window.RunFrame();
     }

@@ -5,29 +5,43 @@ namespace BrakmorTolvin.Preview;
 
 using static Fitting;
 
-/// <summary>The main screen in the Burrow, composed of the kit's pieces.</summary>
+/// <summary>The main screen in any world, composed of the kit's pieces.</summary>
 internal static class MainSheet
 {
     private const uint Dark = 0x1A0C30;
 
-    public static Joint Compose()
+    /// <param name="neighbours">Pages of scenery at each side, for a wide window.</param>
+    public static Joint Compose(Scenery world, int neighbours = 0)
     {
-        Burrow world = new();
-        RoomArt[] rooms = [Rooms.All[3], Rooms.All[4]];
+        int number = Worlds.All.ToList().IndexOf(world);
         return Joint.Group(
         [
-            new Joint(null, new Stance(0, 190), world.Depth()),
-            .. Enumerable.Range(-1, 5).Select(row => new Joint(null, new Stance(0, Theme.Room.FirstTop + row * Theme.Room.Pitch), world.Ground(row))),
-            .. rooms.Select((room, i) => ComposeRoom(world, room, (Metal)(i * 2), i, Theme.Room.FirstTop + i * Theme.Room.Pitch)),
-            RoomSheets.ComposeClosed(world, Rooms.All[5], Theme.Room.FirstTop + 2 * Theme.Room.Pitch),
-            new Joint(null, new Stance(0, Theme.Page.TallHeader), world.Header()),
+            new Joint(null, new Stance(0, 190), world.Depth(neighbours)),
+            .. Enumerable.Range(-1, 5).Select(row => new Joint(null, new Stance(0, Theme.Room.FirstTop + row * Theme.Room.Pitch), world.Ground(row, neighbours))),
+            .. Enumerable.Range(0, 3).Select(i => ComposeRoom(world, Rooms.All[number + i + 1], (Metal)i, i, Theme.Room.FirstTop + i * Theme.Room.Pitch)),
+            new Joint(null, new Stance(0, Theme.Page.TallHeader), world.Header(neighbours)),
+            world.Air(neighbours),
             ComposeHud(world),
-            ComposeDock(),
+            ComposeDock(number),
         ]);
     }
 
+    /// <summary>The last two rooms, and what lies below them.</summary>
+    public static Joint ComposeEnd(Scenery world)
+    {
+        const float top = 60;
+        return Joint.Group(
+            new Joint(null, new Stance(0, 0), world.Depth()),
+            new Joint(null, new Stance(0, top), world.Ground(2)),
+            new Joint(null, new Stance(0, top + Theme.Room.Pitch), world.Ground(3)),
+            new Joint(null, new Stance(0, top + Theme.Room.Pitch * 2), world.Foundation()),
+            ComposeRoom(world, Rooms.All[8], Metal.Gold, 0, top),
+            ComposeRoom(world, Rooms.All[9], Metal.Platinum, 1, top + Theme.Room.Pitch),
+            world.Air());
+    }
+
     private static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int i, float y) => Joint.Group(
-        Sheets.ComposeRoom(world, room, metal, i, y),
+        WorldSheets.ComposeRoom(world, room, metal, i, y),
         new Joint(null, new Stance(Theme.Room.Left, y), ComposeTab(room, metal), ComposeCard(room, metal)));
 
     private static Joint ComposeTab(RoomArt room, Metal metal) => Joint.Group(
@@ -69,7 +83,7 @@ internal static class MainSheet
         Fit(Buttons.Raised(Theme.Purple, 64), Theme.Hud.Settings),
         Mark(Icon.Gear, 674, 43, 42),
         Fit(WorldSigns.Sign(world.Palette.Sign), Theme.Hud.Sign),
-        Text("Burrow", 360, 136, 26, Colours.White, .5f, Colours.Dark(world.Palette.Sign, .7f)),
+        Text(world.GetType().Name, 360, 136, 26, Colours.White, .5f, Colours.Dark(world.Palette.Sign, .7f)),
         Mark(Icon.ArrowLeft, Theme.Hud.Sign.Left - WorldSigns.ArrowDistance, 135, 22),
         Mark(Icon.Arrow, Theme.Hud.Sign.Right + WorldSigns.ArrowDistance, 135, 22),
         Button(Theme.Hud.Amount.Left, Theme.Hud.Amount.Top, Theme.Hud.Amount.Width, Theme.Hud.Amount.Height, Theme.Blue, "x10", 21));
@@ -81,7 +95,7 @@ internal static class MainSheet
         Fit(Buttons.Raised(Theme.Green, Theme.Hud.PlusHeight), box.Right - 38, box.Top + 4, Theme.Hud.PlusWidth, Theme.Hud.PlusHeight),
         Mark(Icon.Plus, box.Right - 22, box.Top + 17, 22));
 
-    public static Joint ComposeDock()
+    private static Joint ComposeDock(int world)
     {
         const float top = Theme.Page.DockTop;
         const float height = Theme.Page.Height - top;
@@ -92,9 +106,9 @@ internal static class MainSheet
             Fit(DockPieces.Side, 360 + DockPieces.HillReach, top, 360 - DockPieces.HillReach, height),
             At(DockPieces.Hill, 360, top),
             Fit(Pills.Pill(Theme.DeepPlum, 46), Theme.Dock.Worlds),
-            At(DockPieces.WorldRing, 207, 1139),
-            .. Enumerable.Range(0, 7).Select(i => Mark(Icon.Burrow + i, 207 + i * Theme.Dock.WorldPitch, 1139, i == 0 ? 38 : 32)),
-            .. Enumerable.Range(3, 4).SelectMany(i => new[]
+            At(DockPieces.WorldRing, 207 + world * Theme.Dock.WorldPitch, 1139),
+            .. Enumerable.Range(0, 7).Select(i => Mark(Icon.Burrow + i, 207 + i * Theme.Dock.WorldPitch, 1139, i == world ? 38 : 32)),
+            .. Enumerable.Range(world + 1, 6 - world).SelectMany(i => new[]
             {
                 At(DockPieces.WorldShade, 207 + i * Theme.Dock.WorldPitch, 1139),
                 Mark(Icon.Lock, 207 + i * Theme.Dock.WorldPitch, 1139, 19),

@@ -11,7 +11,7 @@ internal static class PopupSheets
     private const float Width = 612;
 
     private static Joint ComposeWindow(float y, float height, string title, Icon icon) => Joint.Group(
-        MainSheet.Compose(),
+        MainSheet.Compose(Worlds.All[0]),
         Fit(Shades.Even, 0, 0, 720, 1280, Theme.Shade, Theme.Dim),
         Fit(Windows.Body, 34, y, 652, height),
         Fit(Windows.TitleBar(), 34, y, 652, Theme.Window.TitleHeight),

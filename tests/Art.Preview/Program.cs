@@ -13,6 +13,12 @@ float scale = float.Parse(args.ElementAtOrDefault(2) ?? "1");
 double time = double.Parse(args.ElementAtOrDefault(3) ?? "3.35");
 Directory.CreateDirectory(folder);
 
+foreach (var (name, film) in FilmStrips.All.Where(entry => wanted == entry.Key || wanted is "all" or "films"))
+{
+    using SKImage strip = FilmStrips.Draw(name, film);
+    Save(strip, name);
+}
+
 foreach (var (name, compose) in Sheets.All)
 {
     if (wanted != "all" && wanted != name)
@@ -25,15 +31,23 @@ foreach (var (name, compose) in Sheets.All)
     stage.Bake(root);
     double baking = watch.Elapsed.TotalMilliseconds;
 
-    using SKSurface page = SKSurface.Create(new SKImageInfo((int)(Theme.Page.Width * scale), (int)(Theme.Page.Height * scale)));
+    float width = name.EndsWith(WorldSheets.WideSuffix) ? WorldSheets.WideWidth : Theme.Page.Width;
+    using SKSurface page = SKSurface.Create(new SKImageInfo((int)(width * scale), (int)(Theme.Page.Height * scale)));
     page.Canvas.Clear(Colours.Skia(Theme.Plum));
     page.Canvas.Scale(scale);
     stage.Draw(page.Canvas, root);
     using SKImage image = page.Snapshot();
-    using SKData png = image.Encode(SKEncodedImageFormat.Png, 90);
-    File.WriteAllBytes(Path.Combine(folder, name + ".png"), png.ToArray());
+    Save(image, name);
 
-    Console.WriteLine($"{name}: {stage.PictureCount} pictures, {stage.Pixels / 1e6:0.0} megapixels, baked in {baking:0} ms");
+    Console.WriteLine($"{name}: {Count(root)} pieces of {stage.PictureCount} pictures, {stage.Pixels / 1e6:0.0} megapixels, baked in {baking:0} ms");
     Console.WriteLine("  slowest: " + string.Join(", ", stage.Slowest.Take(8).Select(slow => $"{slow.Name} {slow.Milliseconds:0}")));
     Console.WriteLine("  paint at the edge: " + string.Join(", ", stage.Cut));
+}
+
+static int Count(Joint joint) => joint.Children.Sum(Count) + (joint.Picture is null ? 0 : 1);
+
+void Save(SKImage image, string name)
+{
+    using SKData png = image.Encode(SKEncodedImageFormat.Png, 90);
+    File.WriteAllBytes(Path.Combine(folder, name + ".png"), png.ToArray());
 }

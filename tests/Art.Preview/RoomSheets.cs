@@ -10,7 +10,7 @@ internal static class RoomSheets
         Burrow world = new();
         return Joint.Group(
         [
-            .. Rooms.All.Skip(first).Take(5).Select((room, i) => Sheets.ComposeRoom(world, room, metal, i, 40 + i * 208)),
+            .. Rooms.All.Skip(first).Take(5).Select((room, i) => WorldSheets.ComposeRoom(world, room, metal, i, 40 + i * 208)),
             ComposeClosed(world, Rooms.All[first + 3], 40 + 5 * 208),
         ]);
     }

@@ -10,20 +10,25 @@ public static class Sheets
         ["raccoon"] = ComposeRaccoons,
         ["folk"] = ComposeFolk,
         ["loading"] = ComposeLoading,
-        ["burrow"] = () => ComposeWorld(new Burrow()),
+        ["loading-wide"] = () => WorldSheets.Widened(LoadingScenery.Figure(2)),
         ["rooms"] = () => RoomSheets.Compose(0, Metal.Bronze),
         ["rooms2"] = () => RoomSheets.Compose(5, Metal.Bronze),
         ["rooms.gold"] = () => RoomSheets.Compose(0, Metal.Gold),
         ["rooms.gold2"] = () => RoomSheets.Compose(5, Metal.Gold),
         ["rooms.platinum"] = () => RoomSheets.Compose(0, Metal.Platinum),
         ["rooms.platinum2"] = () => RoomSheets.Compose(5, Metal.Platinum),
+        ["incidents"] = () => IncidentSheets.Compose(0),
+        ["incidents2"] = () => IncidentSheets.Compose(2),
+        ["critters"] = CritterSheets.Compose,
+        ["brakmor"] = () => BrakmorSheet.Compose(false),
+        ["brakmor.open"] = () => BrakmorSheet.Compose(true),
+        ["raccoon.stages"] = BrakmorSheet.ComposeStages,
+        ["folk.evolution"] = BrakmorSheet.ComposeEvolution,
         ["icons"] = KitSheets.ComposeIcons,
         ["kit"] = KitSheets.ComposeKit,
-        ["main"] = MainSheet.Compose,
         ["missions"] = PopupSheets.ComposeMissions,
         ["settings"] = PopupSheets.ComposeSettings,
-        ["wide"] = ComposeWide,
-    };
+    }.Concat(WorldSheets.All).ToDictionary();
 
     private static Joint Put(Joint joint, float x, float y, float scale = 1) => new(null, Stance.Sized(x, y, scale), joint);
 
@@ -45,7 +50,7 @@ public static class Sheets
                 Folk.Figure(new(suits[i % 6]) { Hat = hat, Mask = i % 5 == 4 }, FolkGesture.Idle(i)),
                 90 + i % 4 * 180, 220 + i / 4 * 230, 1.8f)),
             Put(Folk.Figure(new(0xB07BF0) { Skin = FolkLook.MutantSkin, Antennae = true, SecondNose = true, ExtraArms = true, Glows = true }, FolkGesture.Cheer()), 450, 910, 1.8f),
-            Put(Folk.Figure(new(0x4FA8F0) { Scared = true }, FolkGesture.Idle()), 630, 910, 1.8f),
+            Put(Folk.Figure(new(0x4FA8F0) { Mood = Mood.Scared }, FolkGesture.Idle()), 630, 910, 1.8f),
             new Joint(Folk.Silhouette(new(0x4FA8F0) { Hat = Hat.Crown }, 0x8A70B0), new Stance(90, 1200)),
             Put(Logo.Figure(), 470, 1060, .6f),
             Put(RedButton.Figure(), 250, 1180),
@@ -55,30 +60,4 @@ public static class Sheets
     private static Joint ComposeLoading() => Joint.Group(
         LoadingScenery.Figure(),
         Fitting.Bar(90, 1166, 540, 42, 1, Theme.Amber));
-
-    /// <summary>What a window three pages wide shows.</summary>
-    private static Joint ComposeWide() => Joint.Group(
-        Put(LoadingScenery.Figure(1), 240, 0, 1 / 3f),
-        Put(ComposeWorld(new Burrow(), 1), 240, 440, 1 / 3f));
-
-    internal static Joint ComposeWorld(Scenery world, int neighbours = 0)
-    {
-        RoomArt[] rooms = [new Greenhouse(), new Canteen(), new Laundry()];
-        return Joint.Group(
-        [
-            Put(world.Depth(neighbours), 0, 190),
-            .. Enumerable.Range(-1, 5).Select(row => Put(world.Ground(row, neighbours), 0, Theme.Room.FirstTop + row * Theme.Room.Pitch)),
-            .. rooms.Select((room, i) => ComposeRoom(world, room, (Metal)i, i, Theme.Room.FirstTop + i * Theme.Room.Pitch)),
-            Put(world.Header(neighbours), 0, Theme.Page.TallHeader),
-        ]);
-    }
-
-    internal static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) => new(null, new Stance(Theme.Room.Left, y),
-        RoomFrame.Shadow(true),
-        world.Fringe(index),
-        new Joint(room.Box(world, metal), Stance.Origin),
-        room.Living(world, metal),
-        RoomFrame.Figure(metal),
-        world.Walker(index),
-        world.Growth(index));
 }

@@ -18,10 +18,19 @@ public class PictureTests
         ["raccoon"] = () => Joint.Group(
         [
             .. Enum.GetValues<ArmPose>().Select(arm => Raccoon.Figure(new() { LeftArm = arm, RightArm = arm })),
-            .. Enum.GetValues<Face>().Select(Raccoon.Portrait),
+            .. Enum.GetValues<Face>().Select(face => Raccoon.Portrait(face)),
         ]),
         ["folk"] = () => Joint.Group([.. Enum.GetValues<Hat>().Select(hat => Folk.Figure(new(0xFFC42B) { Hat = hat }, FolkGesture.Idle()))]),
-        ["burrow"] = () => Joint.Group([s_burrow.Header(1), s_burrow.Depth(), s_burrow.Foundation(), .. Enumerable.Range(0, 5).Select(row => s_burrow.Ground(row, 1))]),
+        ["stages"] = () => Joint.Group([.. RaccoonStage.All.Select(stage => Raccoon.Figure(RaccoonPose.Triumph with { Stage = stage }))]),
+        ["endings"] = () => Joint.Group([.. Endings.All.Select(ending => ending.Figure())]),
+        ["incidents"] = () => Joint.Group([.. Incidents.All.SelectMany(incident => new[]
+        {
+            incident.Trouble(), incident.Ringleader(), incident.People(), incident.People(true), incident.Spill(), incident.Farewell(), IncidentPieces.Badge(incident),
+        })]),
+        ["critters"] = () => Joint.Group([.. from critter in Critters.All.Concat(Critters.Visitors).Append(new VideoDrone())
+                                             from season in Enum.GetValues<Season>()
+                                             select Joint.Group(critter.Walking((Gift)season, season), critter.Dying())]),
+        ["brakmor"] = () => Joint.Group(BrakmorScenery.Figure(1), BrakmorScenery.Siren(true), BrakmorConsole.Pedestal(true), BrakmorConsole.Cap(), BrakmorConsole.Glass()),
         ["rooms"] = () => Joint.Group(
         [
             .. from room in Rooms.All
@@ -33,12 +42,31 @@ public class PictureTests
         ["icons"] = () => Joint.Group([.. Enum.GetValues<Icon>().Select(icon => new Joint(Icons.Picture(icon, 64), Stance.Origin))]),
     };
 
+    public static TheoryData<int> WorldNumbers => [.. Enumerable.Range(0, Worlds.All.Count)];
+
     /// <summary>The atlas bakes a name once, so two drawings that share one would replace each other.</summary>
     [Theory]
     [MemberData(nameof(Figures))]
-    public void PicturesOfOneNameAreOneDrawingThatFitsTheAtlas(string figure)
+    public void PicturesOfOneNameAreOneDrawingThatFitsTheAtlas(string figure) => CheckPictures(s_figures[figure]());
+
+    [Theory]
+    [MemberData(nameof(WorldNumbers))]
+    public void AWorldsPicturesAreUniqueAndLieOnItsOwnPage(int number)
     {
-        foreach (var sameName in PicturesOf(s_figures[figure]()).Distinct().GroupBy(picture => picture.Name))
+        Scenery world = Worlds.All[number];
+        Joint surroundings = Joint.Group(
+        [
+            world.Header(1), world.Depth(), world.Foundation(1), world.Air(1),
+            .. Enumerable.Range(0, 5).Select(row => Joint.Group(world.Ground(row, 1), world.RoomLight(row), world.Walker(row), world.Growth(row), world.Fringe(row))),
+        ]);
+        CheckPictures(surroundings);
+        // Lights and particles that every world shares have no dot in their names.
+        Assert.All(PicturesOf(surroundings).Where(picture => picture.Name.Contains('.')), picture => Assert.Equal(world.Name, picture.Page));
+    }
+
+    private static void CheckPictures(Joint figure)
+    {
+        foreach (var sameName in PicturesOf(figure).Distinct().GroupBy(picture => picture.Name))
         {
             Picture first = sameName.First();
             byte[] pixels = Bake(first);

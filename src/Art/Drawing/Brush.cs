@@ -86,6 +86,15 @@ public sealed class Brush(SKCanvas canvas)
         Shaded(shape, shader);
     }
 
+    /// <summary>A soft-edged beam that is strong at its top and almost gone at its bottom.</summary>
+    public void LightShaft(Shape shape, float top, float bottom, uint colour, float strength)
+    {
+        using SKMaskFilter soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);
+        using SKShader fade = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [Skia(colour, strength), Skia(colour, .03f)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, IsDither = true, MaskFilter = soft, Shader = fade };
+        Canvas.DrawPath(shape.Path, paint);
+    }
+
     public void Across(Shape shape, float left, float right, uint from, uint to)
     {
         using SKShader shader = SKShader.CreateLinearGradient(new(left, 0), new(right, 0), [Skia(from), Skia(to)], SKShaderTileMode.Clamp);

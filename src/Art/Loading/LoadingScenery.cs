@@ -3,7 +3,7 @@ namespace BrakmorTolvin.Art;
 /// <summary>The first picture of the game: the mascot and some survivors cheer on a hill, with rooms in the earth below. It has an atlas page of its own, which can be freed when the game is shown.</summary>
 public static class LoadingScenery
 {
-    private const string Page = "loading";
+    public const string Page = "loading";
     private const float PageWidth = Theme.Page.Width;
     private const float HillTop = 720;
 
@@ -14,7 +14,7 @@ public static class LoadingScenery
             Effects.Rays(900, 0xFFE8A0, .9f).BakedFor(Page, 1),
             Lights.Glow(0, 0, 380, 0xFFD070, .55f).BakedFor(Page, 1)),
         Clouds(neighbours),
-        Earth(neighbours),
+        new Joint(null, new Stance(0, HillTop), Hillside.Soil(Page, neighbours), Hillside.Hills(Page, neighbours)),
         MiniatureRooms.Figure(Page),
         Cast(),
         new Joint(null, new Stance(360, 196), Logo.Figure().BakedFor(Page, 1)),
@@ -44,27 +44,6 @@ public static class LoadingScenery
             float speed = 6 + i % 5 * 2;
             return new Joint(cloud, time => Stance.Sized(Loop(time, width / speed, Scatter.Of(i * 5)) * width - 160 - neighbours * PageWidth, height, Scatter.Between(i, .6f, 1.3f), 0, .7f));
         });
-    }
-
-    private static Joint Earth(int neighbours) => Joint.Group(
-        Panorama.Repeated(Picture("soil", new(-1, 100, PageWidth + 1, 560), PaintSoil), HillTop, neighbours),
-        Panorama.Repeated(Picture("hills", new(-1, 0, PageWidth + 1, 210), PaintHills), HillTop, neighbours));
-
-    private static void PaintSoil(Brush brush)
-    {
-        brush.Fade(Block(-20, 90, 760, 490, 0), 60, 560, 0xC06A32, 0x8A4436, 0x4A2048);
-        for (int i = 0; i < 70; i++)
-        {
-            float size = Scatter.Between(i + 30, 5, 17);
-            uint colour = Mix(0xB98A68, 0x6A2F3C, Scatter.Between(i, .3f, .8f));
-            brush.Solid(Oval(Scatter.Of(i * 3) * 720, Scatter.Between(i * 5 + 2, 140, 560), size, size * .75f), colour, 1.6f);
-        }
-    }
-
-    private static void PaintHills(Brush brush)
-    {
-        brush.Solid("M-20 90 Q150 0 340 50 T740 30 V150 H-20Z", 0xD8805A, 3, .4f, .3f, 6);
-        brush.Solid("M-20 116 Q180 58 360 62 T740 116 V176 Q690 200 650 184 T560 184 T450 182 T340 184 T230 182 T120 188 T-20 184Z", 0x8CC93F, 3, .9f, .3f, 7);
     }
 
     private static Joint Cast() => Joint.Group(

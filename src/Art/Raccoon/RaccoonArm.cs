@@ -24,7 +24,8 @@ internal static class RaccoonArm
 
     public static SKPoint Paw(ArmPose pose) => new(ShapeOf(pose).WristX, ShapeOf(pose).WristY);
 
-    public static Picture Picture(ArmPose pose) => Recipes.Picture($"raccoon.arm.{pose}", Reach(pose), brush => Paint(brush, ShapeOf(pose)), 1.4f);
+    public static Picture Picture(ArmPose pose, RaccoonStage stage) =>
+        Recipes.Picture($"raccoon.arm.{pose}.{stage.Resets}", Reach(pose), brush => Paint(brush, ShapeOf(pose), stage), 1.4f);
 
     private static ArmShape ShapeOf(ArmPose pose) => pose switch
     {
@@ -44,27 +45,27 @@ internal static class RaccoonArm
         _ => new(-70, -26, 80, 130),
     };
 
-    private static void Paint(Brush brush, ArmShape arm)
+    private static void Paint(Brush brush, ArmShape arm, RaccoonStage stage)
     {
-        brush.At(arm.WristX, arm.WristY, () => PaintHand(brush, arm.Hand), 1, arm.HandTurn);
+        brush.At(arm.WristX, arm.WristY, () => PaintHand(brush, arm.Hand, stage), 1, arm.HandTurn);
         brush.Solid(Thick(arm.Sleeve, 38), Raccoon.Coat, 3, .4f, .32f);
         brush.At(arm.WristX, arm.WristY, () => brush.Solid(Block(-22, -13, 44, 15, 6), 0xE3E7F7, 2.6f), 1, arm.HandTurn);
     }
 
-    private static void PaintHand(Brush brush, Hand hand)
+    private static void PaintHand(Brush brush, Hand hand, RaccoonStage stage)
     {
         if (hand == Hand.Finger)
         {
-            brush.Solid(Block(-14, 20, 14, 42, 7), Raccoon.DarkFur, 3);
+            brush.Solid(Block(-14, 20, 14, 42, 7), stage.DarkFur, 3);
         }
         if (hand == Hand.Open)
         {
             foreach (float turn in (ReadOnlySpan<float>)[-44, -15, 13, 42])
             {
-                brush.At(0, 14, () => brush.Solid(Block(-6.5f, 4, 13, 31, 6.5f), Raccoon.DarkFur, 2.8f), 1, turn);
+                brush.At(0, 14, () => brush.Solid(Block(-6.5f, 4, 13, 31, 6.5f), stage.DarkFur, 2.8f), 1, turn);
             }
         }
-        brush.Solid("M-16 -4 C-24 18 -12 34 2 33 C20 32 24 14 16 -4Z", Raccoon.DarkFur, 3);
-        brush.Line("M-4 30 V19 M6 30 V20", Dark(Raccoon.DarkFur, .5f), 2.4f);
+        brush.Solid("M-16 -4 C-24 18 -12 34 2 33 C20 32 24 14 16 -4Z", stage.DarkFur, 3);
+        brush.Line("M-4 30 V19 M6 30 V20", Dark(stage.DarkFur, .5f), 2.4f);
     }
 }

@@ -5,6 +5,17 @@ internal static class RaccoonBody
 {
     public static readonly Picture Picture = Recipes.Picture("raccoon.body", new(-90, -170, 90, 16), Paint, 1.4f);
 
+    /// <summary>After an experiment.</summary>
+    public static readonly Picture Burnt = Recipes.Picture("raccoon.body.burnt", new(-90, -170, 90, 16), brush =>
+    {
+        Paint(brush);
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-46, -40, 12), (38, -44, 9), (-30, -112, 8), (50, -104, 7)])
+        {
+            brush.Soft(Circle(x, y, size), 0x3A2A40, 4, .7f);
+        }
+        brush.Line("M-64 -28 q8 -8 14 1 q6 8 12 0 M26 -30 q8 -7 14 1", 0x7ED94F, 6, .8f);
+    }, 1.4f);
+
     private static void Paint(Brush brush)
     {
         PaintLeg(brush, -24);

@@ -33,6 +33,8 @@ public sealed record RaccoonPose
     public ArmPose RightArm { get; init; } = ArmPose.Down;
     public float HeadTurn { get; init; } = -3;
 
+    public RaccoonStage Stage { get; init; } = RaccoonStage.All[0];
+
     /// <summary>For when something stands to the right.</summary>
     public bool TailLeft { get; init; }
 

@@ -58,7 +58,7 @@ internal static class Riches
     }
 
     /// <summary>Repaints anything in one metal, by its brightness.</summary>
-    private static SKColorFilter Gilding(Metal metal)
+    public static SKColorFilter Gilding(Metal metal)
     {
         (float Dark, float Light)[] channels = metal == Metal.Gold
             ? [(.36f, 1.05f), (.12f, .92f), (.02f, .42f)]

@@ -13,7 +13,11 @@ public static class DataAssetReader
 {
     private const string TYPE_KEY = "$type";
 
-    private static readonly Dictionary<string, Type> s_kinds = new() { [nameof(LinkSettings)] = typeof(LinkSettings) };
+    private static readonly Dictionary<string, Type> s_kinds = new()
+    {
+        [nameof(LinkSettings)] = typeof(LinkSettings),
+        [nameof(LogConfigCollection)] = typeof(LogConfigCollection),
+    };
 
     private static readonly JsonSerializerOptions s_options = new()
     {

@@ -41,7 +41,7 @@ public static partial class ListUtils
         }
     }
 
-    /// <summary>Sorts in place and keeps the order of equal elements. Meant for lists that are short or nearly sorted.</summary>
+    /// <summary>Sorts in place and keeps the order of equal elements; for short or nearly sorted lists.</summary>
     public static void InsertionSort<T>(this IList<T> list, Comparison<T> comparison)
     {
         for (var i = 1; i < list.Count; i++)

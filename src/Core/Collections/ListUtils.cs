@@ -28,7 +28,7 @@ public static partial class ListUtils
         }
     }
 
-    /// <summary>The first element or the default value. No extension, since it would hide the one that throws.</summary>
+    /// <summary>The first element or the default value. An extension would hide the one that throws.</summary>
     public static T? First<T>(IList<T> list) => list.Count == 0 ? default : list[0];
 
     /// <summary>The element <paramref name="countBack"/> places before the end, or the default value.</summary>

@@ -47,7 +47,7 @@ public class StaticCompactGapArray<T>
         return true;
     }
 
-    /// <summary>Fills the table anew: add every item in ascending order of the indexes, then dispose the scope.</summary>
+    /// <summary>Fills the table anew: add all items in ascending order, then dispose the scope.</summary>
     public PopulatorScope GetPopulatorScope() => new(this);
 
     /// <summary>Collects the items of a table and writes them into it at the end.</summary>

@@ -21,7 +21,7 @@ public static partial class JSON
     /// <summary>Reads one value from the tokens of a text. Commas are optional separators.</summary>
     private ref struct Parser(ReadOnlySpan<byte> json)
     {
-        /// <summary>Deeper containers read as null: every level costs stack, and the text may come from anywhere.</summary>
+        /// <summary>Deeper containers read as null, since every level costs stack.</summary>
         private const int MaximumDepth = 256;
 
         private const int LargestGuess = 32;

@@ -8,10 +8,12 @@ public static partial class JSON
     {
         private const int ExactDigits = 15;
 
-        private static readonly object[] s_smallNumbers = [.. Enumerable.Range(0, 256).Select(n => (object)(long)n)];
+        private static readonly object[] s_smallNumbers =
+            [.. Enumerable.Range(0, 256).Select(n => (object)(long)n)];
 
         /// <summary>Every power of ten that a double holds exactly.</summary>
-        private static readonly double[] s_powersOfTen = [.. Enumerable.Range(0, 23).Select(n => double.Parse($"1e{n}"))];
+        private static readonly double[] s_powersOfTen =
+            [.. Enumerable.Range(0, 23).Select(n => double.Parse($"1e{n}"))];
 
         /// <summary>A long, wrapping around on overflow, or a double when the text has a point or an exponent.</summary>
         public object ReadNumber()

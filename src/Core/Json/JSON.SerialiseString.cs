@@ -26,14 +26,18 @@ public static partial class JSON
                     break;
                 }
 
-                m_stringBuilder.AddStringSlow(text[..plain]);
+                if (plain > 0)
+                {
+                    m_stringBuilder.AddStringSlow(text[..plain]);
+                }
+
                 text = text[(plain + SerialiseSpecial(text[plain..]))..];
             }
 
             m_stringBuilder.AddCharacter((byte)'"');
         }
 
-        /// <summary>Writes the first character of the text, which can't stand as it is, and returns its length.</summary>
+        /// <summary>Writes the first character, which can't stand as it is, and returns its length.</summary>
         private int SerialiseSpecial(ReadOnlySpan<char> text)
         {
             var first = text[0];
@@ -86,11 +90,12 @@ public static partial class JSON
 
         private void SerialiseUnit(char unit)
         {
-            m_stringBuilder.AddString("\\u"u8);
-            for (var shift = 12; shift >= 0; shift -= 4)
-            {
-                m_stringBuilder.AddCharacter("0123456789abcdef"u8[(unit >> shift) & 0xF]);
-            }
+            var digits = "0123456789abcdef"u8;
+            m_stringBuilder.AddString(
+            [
+                (byte)'\\', (byte)'u',
+                digits[unit >> 12], digits[(unit >> 8) & 0xF], digits[(unit >> 4) & 0xF], digits[unit & 0xF],
+            ]);
         }
     }
 }

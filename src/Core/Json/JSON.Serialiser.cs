@@ -5,14 +5,10 @@ namespace BrakmorTolvin.Core;
 
 public static partial class JSON
 {
-    /// <summary>Writes one value into the thread's work buffer, or into an array of the caller.</summary>
+    /// <summary>Writes one value into a pooled buffer, or into an array of the caller.</summary>
     private partial struct Serialiser : IDisposable
     {
         private const int WorkBufferSize = 65536;
-        private const int LargestKeptBuffer = 524288;
-
-        [ThreadStatic]
-        private static byte[]? s_buffer;
 
         private readonly bool m_applyFormatting;
         private readonly bool m_reEncodeCharacters;
@@ -20,14 +16,12 @@ public static partial class JSON
         private int m_indentLevel;
 
         public Serialiser(bool applyFormatting, bool disableReEncodeCharacters)
-            : this(applyFormatting, disableReEncodeCharacters, new(s_buffer ?? new byte[WorkBufferSize], 0))
+            : this(applyFormatting, disableReEncodeCharacters, new(WorkBufferSize))
         {
-            // A value's text form may serialise something itself, which must not write into this buffer.
-            s_buffer = null;
         }
 
         public Serialiser(bool applyFormatting, bool disableReEncodeCharacters, byte[] buffer, int offset)
-            : this(applyFormatting, disableReEncodeCharacters, new(buffer, offset, autoResizeBuffer: false))
+            : this(applyFormatting, disableReEncodeCharacters, new(buffer, offset))
         {
         }
 
@@ -40,13 +34,7 @@ public static partial class JSON
 
         public readonly ReadOnlySpan<byte> Written => m_stringBuilder.Written;
 
-        public readonly void Dispose()
-        {
-            if (m_stringBuilder.AutoResizeBuffer)
-            {
-                s_buffer = m_stringBuilder.Buffer.Length < LargestKeptBuffer ? m_stringBuilder.Buffer : null;
-            }
-        }
+        public readonly void Dispose() => m_stringBuilder.Dispose();
 
         public void SerialiseValue(object? value)
         {
@@ -63,6 +51,9 @@ public static partial class JSON
                     break;
                 case long number:
                     m_stringBuilder.AddNumber(number);
+                    break;
+                case double number:
+                    SerialiseDouble(number);
                     break;
                 case List<object?> list:
                     SerialiseArray(list);
@@ -179,9 +170,6 @@ public static partial class JSON
                     break;
                 case uint or byte or ushort or ulong:
                     m_stringBuilder.AddNumber(Convert.ToUInt64(value));
-                    break;
-                case double number:
-                    SerialiseDouble(number);
                     break;
                 case decimal number:
                     SerialiseDouble((double)number);

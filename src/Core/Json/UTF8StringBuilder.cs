@@ -1,24 +1,42 @@
+using System.Buffers;
 using System.Globalization;
 using System.Text;
 
 namespace BrakmorTolvin.Core;
 
 /// <summary>
-/// Appends UTF-8 to a byte array. The array grows as needed, or stays the caller's own and then throws an
-/// <see cref="IndexOutOfRangeException"/> when it is full.
+/// Appends UTF-8 to a pooled buffer, which grows as needed, or to an array of the caller. That one stays, and a text
+/// too long for it ends in an <see cref="IndexOutOfRangeException"/>.
 /// </summary>
-internal struct UTF8StringBuilder(byte[] buffer, int position, bool autoResizeBuffer = true)
+internal struct UTF8StringBuilder : IDisposable
 {
     private const int LongestNumber = 32;
 
-    private byte[] m_buffer = buffer;
-    private int m_offset = position;
+    private readonly bool m_autoResizeBuffer;
+    private byte[] m_buffer;
+    private int m_offset;
 
-    public readonly bool AutoResizeBuffer => autoResizeBuffer;
+    public UTF8StringBuilder(int capacity)
+    {
+        m_buffer = ArrayPool<byte>.Shared.Rent(capacity);
+        m_autoResizeBuffer = true;
+    }
 
-    public readonly byte[] Buffer => m_buffer;
+    public UTF8StringBuilder(byte[] buffer, int position)
+    {
+        m_buffer = buffer;
+        m_offset = position;
+    }
 
     public readonly ReadOnlySpan<byte> Written => m_buffer.AsSpan(0, m_offset);
+
+    public readonly void Dispose()
+    {
+        if (m_autoResizeBuffer)
+        {
+            ArrayPool<byte>.Shared.Return(m_buffer);
+        }
+    }
 
     public void AddCharacter(byte character)
     {
@@ -70,24 +88,27 @@ internal struct UTF8StringBuilder(byte[] buffer, int position, bool autoResizeBu
     public void AddNumber<T>(T number)
         where T : IUtf8SpanFormattable
     {
-        if (number.TryFormat(m_buffer.AsSpan(m_offset), out var written, default, CultureInfo.InvariantCulture))
+        if (number.TryFormat(m_buffer.AsSpan(m_offset), out var written, default, NumberFormatInfo.InvariantInfo))
         {
             m_offset += written;
             return;
         }
 
         Span<byte> text = stackalloc byte[LongestNumber];
-        number.TryFormat(text, out written, default, CultureInfo.InvariantCulture);
+        number.TryFormat(text, out written, default, NumberFormatInfo.InvariantInfo);
         AddString(text[..written]);
     }
 
     private void MakeRoom(int length)
     {
-        if (!autoResizeBuffer)
+        if (!m_autoResizeBuffer)
         {
             throw new IndexOutOfRangeException("The JSON is longer than the array for it.");
         }
 
-        ByteArrayUtils.EnsureCapacity(ref m_buffer!, m_offset, length);
+        var larger = ArrayPool<byte>.Shared.Rent(Math.Max(m_offset + length, m_buffer.Length * 2));
+        Written.CopyTo(larger);
+        ArrayPool<byte>.Shared.Return(m_buffer);
+        m_buffer = larger;
     }
 }

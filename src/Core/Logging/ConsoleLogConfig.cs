@@ -1,14 +1,15 @@
 using System.Numerics;
+using System.Text.Json.Serialization;
 
 namespace BrakmorTolvin.Core;
 
 /// <summary>Levels, time stamp and colour of one category on the console.</summary>
 public sealed class ConsoleLogConfig : ILogConfig
 {
-    private readonly string m_categoryName = "";
-    private readonly bool m_includeTimestamp = true;
-    private readonly LogLevel m_enabledLogLevels = LogLevel.NoVerbose;
-    private readonly Vector4 m_color = Vector4.One;
+    [JsonInclude] private string m_categoryName = "";
+    [JsonInclude] private bool m_includeTimestamp = true;
+    [JsonInclude] private LogLevel m_enabledLogLevels = LogLevel.NoVerbose;
+    [JsonInclude] private Vector4 m_color = Vector4.One;
     private readonly bool m_placeHolder;
     private readonly bool m_userSpecifiedLogLevel;
 

@@ -30,6 +30,11 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         const int MinFilter = 0x2801;
         Rlgl.TextureParameters(texture.Id, MagFilter, texture.IsTarget ? Nearest : Linear);
         Rlgl.TextureParameters(texture.Id, MinFilter, Linear);
+        const int WrapX = 0x2802;
+        const int WrapY = 0x2803;
+        const int ToEdge = 0x812F;
+        Rlgl.TextureParameters(texture.Id, WrapX, ToEdge);
+        Rlgl.TextureParameters(texture.Id, WrapY, ToEdge);
         if (texture.IsTarget)
         {
             uint frame = Rlgl.LoadFramebuffer();
@@ -70,11 +75,12 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
             GpuStencil.Clear();
         }
 
+        // Changing the blend mode unbinds whatever is bound, so it comes first.
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         QuadBuffer buffer = m_buffers[m_frame++ % m_buffers.Length];
         buffer.Write(list.Vertices);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableScissorTest();
         Rlgl.ActiveTextureSlot(0);
 

@@ -25,8 +25,21 @@ public static class Atlas
 
     public static int PageCount => s_pages.Count;
 
+    /// <summary>How many pictures are being painted in the background.</summary>
+    public static int Waiting { get; private set; }
+
     /// <summary>Rises whenever a picture has come in, so that images of the screen know when they are out of date.</summary>
     internal static int Arrivals { get; private set; }
+
+    /// <summary>Pixels per design unit that everything is painted for.</summary>
+    internal static float Scale
+    {
+        get
+        {
+            StartAtWindowScale();
+            return s_scale;
+        }
+    }
 
     /// <summary>Paints pictures in the background; done when all can be shown. Progress runs from 0 to 1.</summary>
     public static async Task Preload(IEnumerable<Picture> pictures, IProgress<float>? progress = null, CancellationToken cancellation = default)
@@ -127,24 +140,20 @@ public static class Atlas
         }
 
         s_pictures.Clear();
+        GlyphCache.Clear();
         foreach (AtlasPage page in s_pages)
         {
             page.Texture.Dispose();
         }
 
         s_pages.Clear();
-        PaintsAtOnce = false;
     }
 
     private static BakedPicture Request(Picture picture)
     {
         if (!s_pictures.TryGetValue(picture.Name, out BakedPicture? item))
         {
-            if (s_pictures.Count == 0)
-            {
-                s_scale = s_nextScale = Screen.Scale;
-            }
-
+            StartAtWindowScale();
             s_pictures.Add(picture.Name, item = new BakedPicture(picture));
             Paint(item);
         }
@@ -162,6 +171,7 @@ public static class Atlas
         else if (!item.IsQueued)
         {
             item.IsQueued = true;
+            Waiting++;
             PicturePainter.Queue(item, s_scale);
         }
     }
@@ -169,6 +179,7 @@ public static class Atlas
     private static void Take(in Painting painting)
     {
         BakedPicture item = painting.Item;
+        Waiting -= item.IsQueued ? 1 : 0;
         item.IsQueued = false;
         if (painting.Error is { } error)
         {
@@ -216,6 +227,14 @@ public static class Atlas
         return (added, x, y);
     }
 
+    private static void StartAtWindowScale()
+    {
+        if (s_pages.Count == 0 && s_pictures.Count == 0)
+        {
+            s_scale = s_nextScale = Screen.Scale;
+        }
+    }
+
     private static void FollowWindow()
     {
         if (s_nextScale != Screen.Scale)
@@ -236,6 +255,7 @@ public static class Atlas
             page.IsClosed = true;
         }
 
+        GlyphCache.Clear();
         foreach (BakedPicture item in s_pictures.Values)
         {
             if (!item.HasFailed)

@@ -24,6 +24,10 @@ public readonly record struct Box(float Left, float Top, float Right, float Bott
     public Box Intersect(in Box other) =>
         new(MathF.Max(Left, other.Left), MathF.Max(Top, other.Top), MathF.Min(Right, other.Right), MathF.Min(Bottom, other.Bottom));
 
+    /// <summary>The smallest box around this one and another.</summary>
+    public Box Around(in Box other) =>
+        new(MathF.Min(Left, other.Left), MathF.Min(Top, other.Top), MathF.Max(Right, other.Right), MathF.Max(Bottom, other.Bottom));
+
     public Box Moved(Vector2 by) => new(Left + by.X, Top + by.Y, Right + by.X, Bottom + by.Y);
 
     public Box Scaled(float by) => new(Left * by, Top * by, Right * by, Bottom * by);

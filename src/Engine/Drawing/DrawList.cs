@@ -56,6 +56,10 @@ public sealed class DrawList
     /// <summary>Adds a part of a texture page, stretched over an area of the object.</summary>
     public void Add(Region region, in Box area, in Matrix3x2 world, Colour colour) => AddQuad(region, area, region.Uv, world, colour);
 
+    /// <summary>Adds a piece of a part, given in fractions of its width and height.</summary>
+    public void Add(Region region, in Box area, in Box share, in Matrix3x2 world, Colour colour) =>
+        AddQuad(region, area, region.Uv.Part(share), world, colour);
+
     /// <summary>Adds a whole texture.</summary>
     public void Add(Texture texture, in Box area, in Matrix3x2 world, Colour colour) =>
         Fill(AddQuads(texture, 1), area, new Box(0, 0, 1, 1), world, DrawVertex.Pack(colour, State.Tint));

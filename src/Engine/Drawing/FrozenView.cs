@@ -50,8 +50,12 @@ public sealed class FrozenView : Component, IVisual
 
     protected internal override void OnDisabled() => Release();
 
-    private static void Show(DrawList list, Texture image) =>
+    /// <summary>The material around has already coloured what the image holds.</summary>
+    private static void Show(DrawList list, Texture image)
+    {
+        list.State.Material = null;
         list.Add(image, new Box(0, 0, image.Width, image.Height), Matrix3x2.Identity, Colour.White);
+    }
 
     private void Release()
     {

@@ -34,6 +34,9 @@ public static class MainLoop
 
     public static bool IsQuitting { get; private set; }
 
+    /// <summary>The game has asked to end; the program does so after the frame.</summary>
+    public static bool IsQuitWanted { get; private set; }
+
     /// <summary>Makes the calling thread the main thread and begins to count time.</summary>
     public static void Start()
     {
@@ -45,6 +48,7 @@ public static class MainLoop
         IsPaused = false;
         IsFocused = true;
         IsQuitting = false;
+        IsQuitWanted = false;
     }
 
     /// <summary>Runs one frame with the real time that has passed since the last one.</summary>
@@ -95,6 +99,9 @@ public static class MainLoop
         }
     }
 
+    /// <summary>Asks the program to end as if its window was closed.</summary>
+    public static void RequestQuit() => IsQuitWanted = true;
+
     /// <summary>Tells the game that the process is about to end.</summary>
     public static void Quit()
     {
@@ -118,6 +125,7 @@ public static class MainLoop
 
         Stopping = null;
         Scenes.Reset();
+        Atlas.Clear();
         Layout.Clear();
         Pointer.Clear();
         Keyboard.Clear();

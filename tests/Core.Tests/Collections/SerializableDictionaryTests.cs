@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.Json;
 
 namespace BrakmorTolvin.Core.Tests;
 
@@ -51,6 +52,10 @@ public class SerializableDictionaryTests
         dictionary.OnAfterRestored();
         Assert.Equal([1, 2], dictionary["a"]);
     }
+
+    [Fact]
+    public void Assets_hold_it_as_a_json_object() =>
+        Assert.Equal("1", JsonSerializer.Deserialize<SerializableDictionary<string, string>>("""{"a":"1"}""")!["a"]);
 
     private static void Restore<V>(AStoredDictionary<string, V, V> dictionary, string[] keys, V[] values)
     {

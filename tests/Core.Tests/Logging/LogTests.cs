@@ -1,4 +1,4 @@
-using System.Text.RegularExpressions;
+using System.Numerics;
 
 namespace BrakmorTolvin.Core.Tests;
 
@@ -64,21 +64,40 @@ public class LogTests
         var name = UniqueName();
         var id = Log.CreateOrGetCategoryWithLogger<ConsoleLogger>(
             new ConsoleLogConfig(name, timestamp, LogLevel.All, false, false));
-        var console = Console.Out;
-        using var output = new StringWriter();
-        Console.SetOut(TextWriter.Synchronized(output));
+        Assert.Matches(expected.Replace("NAME", name), Written(() => Log.Info(id, "it's {0}")));
+    }
+
+    [Fact]
+    public void Colour_tags_wrap_the_line_when_asked_for()
+    {
+        var config = new ConsoleLogConfig(UniqueName(), false, LogLevel.All, new Vector4(1, 0.4f, 0.5f, 0), false, false);
+        var id = Log.CreateOrGetCategoryWithLogger<ConsoleLogger>(config);
+        ConsoleLogger.ShouldColourize = true;
         try
         {
-            Log.Info(id, "it's {0}");
+            Assert.Equal($"<color=#FF667F00>[{config.CategoryName}] 7</color>", Written(() => Log.Info(id, "{0}", 7)));
+        }
+        finally
+        {
+            ConsoleLogger.ShouldColourize = false;
+        }
+    }
+
+    private static string Written(Action log)
+    {
+        var console = Console.Out;
+        using var output = new StringWriter();
+        Console.SetOut(output);
+        try
+        {
+            log();
         }
         finally
         {
             Console.SetOut(console);
         }
 
-        Assert.Contains(
-            output.ToString().Split(Environment.NewLine),
-            line => Regex.IsMatch(line, expected.Replace("NAME", name)));
+        return output.ToString().TrimEnd();
     }
 
     private static string UniqueName() => "Log" + Guid.NewGuid().ToString("N");

@@ -88,7 +88,7 @@ public sealed class ConcurrentRingBuffer<T>
         }
     }
 
-    /// <summary>Free for the write of the position in <c>Tail</c>, filled for the read of the one in <c>Head</c>.</summary>
+    /// <summary>Free for writing the position in <c>Tail</c>, filled for reading the one in <c>Head</c>.</summary>
     private struct Node
     {
         public PaddedCell Head;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>A number that shares its cache line with no other, so that threads writing neighbours don't slow it down.</summary>
+/// <summary>A number alone in its cache line, so that threads writing its neighbours don't slow it down.</summary>
 [StructLayout(LayoutKind.Explicit, Size = 128)]
 internal struct PaddedCell
 {

@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Core;
 
-/// <summary>Told by whatever stores an object field by field, so that it can keep its content in other fields.</summary>
+/// <summary>Told when an object is stored or restored field by field, to move its content between fields.</summary>
 public interface IStoredCallbacks
 {
     /// <summary>Comes before the stored fields are read.</summary>

@@ -1,0 +1,32 @@
+using System.Diagnostics;
+
+namespace BrakmorTolvin.Benchmarks;
+
+/// <summary>Prints what was measured, a line each, beside the limit that it has to keep.</summary>
+internal static class Figures
+{
+    public static void AtMost(string name, double value, string unit, double limit) => Print(name, value, unit, $"at most {limit}", value <= limit);
+
+    public static void AtLeast(string name, double value, string unit, double limit) => Print(name, value, unit, $"at least {limit}", value >= limit);
+
+    /// <summary>The median time of one call in milliseconds, after some calls to warm up.</summary>
+    public static double Time(int calls, Action action)
+    {
+        double[] spent = new double[calls];
+        for (int call = -calls; call < calls; call++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            action();
+            if (call >= 0)
+            {
+                spent[call] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            }
+        }
+
+        Array.Sort(spent);
+        return spent[calls / 2];
+    }
+
+    private static void Print(string name, double value, string unit, string limit, bool isKept) =>
+        Console.WriteLine($"{name,-44} {value,10:0.##} {unit,-6} {limit,-15} {(isKept ? "ok" : "short")}");
+}

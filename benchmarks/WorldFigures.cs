@@ -1,0 +1,107 @@
+using System.Diagnostics;
+using BrakmorTolvin.Core;
+using BrakmorTolvin.Desktop;
+using BrakmorTolvin.Engine;
+using BrakmorTolvin.Game;
+
+namespace BrakmorTolvin.Benchmarks;
+
+/// <summary>The main screen in a real window, with every room owned and of the highest rarity.</summary>
+internal static class WorldFigures
+{
+    private const int Frames = 200;
+
+    public static void Run()
+    {
+        MeasureLoadingScreen();
+        DataFolder.Path = Directory.CreateTempSubdirectory().FullName;
+        using (var window = new GameWindow(720, 1280))
+        {
+            MeasureStart(window);
+            BuyEverything();
+            for (int environment = 0; environment < TolvinConstants.NumEnvironments; environment++)
+            {
+                Measure(window, environment);
+            }
+
+            Figures.AtMost("Memory of the process", Environment.WorkingSet / 1e6, "MB", 400);
+            MainLoop.Quit();
+            MainLoop.Stop();
+        }
+
+        Directory.Delete(DataFolder.Path, true);
+    }
+
+    private static void MeasureLoadingScreen()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        string[] arguments = ["--data-dir", folder, "--screenshot", Path.Combine(folder, "first.png"), "--after", "0"];
+        string program = Path.GetFullPath("out/game/BrakmorTolvin");
+        double spent = Figures.Time(3, () =>
+        {
+            using Process game = Process.Start(program, arguments);
+            game.WaitForExit();
+        });
+        Directory.Delete(folder, true);
+        Figures.AtMost("Loading screen, from process start to its end", spent, "ms", 1000);
+    }
+
+    private static void MeasureStart(GameWindow window)
+    {
+        long start = Stopwatch.GetTimestamp();
+        MainLoop.Start();
+        Composer.Compose();
+        Scenes.Load(GameScenes.Bootstrap);
+        while (GameLoader.Instance.LoadState != GameLoaderState.GameLoaded)
+        {
+            window.RunFrame();
+        }
+
+        Figures.AtMost("Main screen ready, all its pictures painted", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", 3000);
+    }
+
+    private static void BuyEverything()
+    {
+        foreach (CurrencyGeneratorList environment in CurrencyGeneratorManager.Instance.GeneratorLists)
+        {
+            environment.DebugUnlock();
+        }
+
+        TolvinGameController.Instance.PurchaseMulitplier = 50;
+        foreach (CurrencyGenerator room in CurrencyGeneratorManager.Instance.Generators)
+        {
+            while (room.CurrentLevel.Rarity < Rarity.Platinum)
+            {
+                TolvinGameController.Instance.AddCash(room.Price, true);
+                room.PurchaseMore();
+            }
+        }
+    }
+
+    private static void Measure(GameWindow window, int environment)
+    {
+        Sector.Instance.Initialise(environment);
+        long start = Stopwatch.GetTimestamp();
+        while (Atlas.Waiting > 0 || Stopwatch.GetElapsedTime(start).TotalSeconds < 4)
+        {
+            window.RunFrame();
+        }
+
+        string name = $"Environment {environment + 1}";
+        Figures.AtLeast(name, 1000 / Figures.Time(Frames, window.RunFrame), "fps", 60);
+        Figures.AtMost($"{name}, update and batch", Figures.Time(Frames, static () =>
+        {
+            MainLoop.RunFrame();
+            Graphics.Compose();
+            MainLoop.EndFrame();
+        }), "ms", 3);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int frame = 0; frame < Frames; frame++)
+        {
+            window.RunFrame();
+        }
+
+        Figures.AtMost($"{name}, memory allocated", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames, "bytes", 0);
+    }
+}

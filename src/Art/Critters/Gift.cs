@@ -1,0 +1,11 @@
+namespace BrakmorTolvin.Art;
+
+/// <summary>What is in a critter's present.</summary>
+public enum Gift
+{
+    Cash,
+    Mutants,
+    Gold,
+    Video,
+    Event,
+}

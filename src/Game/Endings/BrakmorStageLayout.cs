@@ -1,0 +1,75 @@
+using BrakmorTolvin.Art;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>What the screen with the red button needs of its stage.</summary>
+/// <param name="FirstWorld">The sunny world of a newcomer, in place of <paramref name="Evening"/>.</param>
+/// <param name="Company">The mascot and its friends.</param>
+internal sealed record BrakmorStage(SceneObject FirstWorld, SceneObject Evening, SceneObject Company, CataclysmCharacters Survivors, QVButton RedButton);
+
+/// <summary>Composes the place where worlds end: sky, console and everybody who is there.</summary>
+internal static class BrakmorStageLayout
+{
+    private const float PeopleGround = 812;
+
+    public static BrakmorStage Compose(SceneObject scene)
+    {
+        // It trembles and grows around the button.
+        SceneObject stage = scene.AddRect("Stage", 0, 0, Theme.Page.Width, Theme.Page.Height);
+        stage.Rect!.PivotAt(BrakmorConsole.Place.X / Theme.Page.Width, BrakmorConsole.Place.Y / Theme.Page.Height);
+        SceneObject firstWorld = ChangingFigure.CreateScenery(stage, "FirstWorld", NewWorld.Figure);
+        SceneObject evening = ChangingFigure.CreateScenery(stage, "Evening", BrakmorScenery.Figure);
+        CataclysmCharacters survivors = stage.AddRect("CataclysmCharacters", 0, PeopleGround, 0, 0).Add<CataclysmCharacters>(static people =>
+        {
+            people.Characters = s_firstPeople;
+            (people.LeftPoint, people.MiddlePoint, people.RightPoint) = (40, 330, 690);
+        });
+        SceneObject quiet = stage.AddRect("Quiet", 0, 0, 0, 0);
+        SceneObject ringing = stage.AddRect("Ringing", 0, 0, 0, 0);
+        AddPedestal(quiet, false);
+        AddPedestal(ringing, true);
+        QVButton redButton = AddConsole(stage);
+        SceneObject company = stage.AddRect("Company", 0, 0, 0, 0);
+        ChangingFigure.CreateEvolving(company, "Mascot", static resets => new Joint(null, BrakmorConsole.MascotPlace, Raccoon.Figure(
+            RaccoonPose.Lecture with { TailLeft = true, Stage = RaccoonStage.After(resets) })));
+        company.Figure(0, 0, Friends());
+        ChangingFigure.CreateScenery(ringing, "AlarmLight", BrakmorScenery.AlarmLight);
+        return new BrakmorStage(firstWorld, evening, company, survivors, redButton);
+    }
+
+    private static readonly FolkLook[] s_firstPeople =
+    [
+        new(0xFFC42B) { Hat = Hat.HardHat },
+        new(0x4FA8F0),
+        new(0xF25F4C) { Hat = Hat.Straw },
+        new(0x5CC24A) { Hat = Hat.Headphones },
+        new(0xB07BF0) { Hat = Hat.Beanie },
+        new(0xF4F2FF) { Hat = Hat.Chef, Skin = 0xC98A5E },
+    ];
+
+    private static void AddPedestal(SceneObject parent, bool rings)
+    {
+        parent.Figure(0, 0, Joint.Group(
+            new Joint(null, BrakmorConsole.LeftSiren, BrakmorScenery.Siren(rings)),
+            new Joint(null, BrakmorConsole.RightSiren, BrakmorScenery.Siren(rings)),
+            new Joint(null, BrakmorConsole.Place, BrakmorConsole.Pedestal(rings))));
+        Box display = BrakmorConsole.Display;
+        parent.AddRect("Display", BrakmorConsole.Place.X + display.Left, BrakmorConsole.Place.Y + display.Top, display.Width, display.Height)
+            .Write(rings ? "Brakmor_Armed" : "Brakmor_Ready", new TextStyle(28, Theme.GoldOnDark).Centred);
+    }
+
+    private static QVButton AddConsole(SceneObject stage)
+    {
+        SceneObject console = stage.AddRect("Console", BrakmorConsole.Place.X, BrakmorConsole.Place.Y, 0, 0);
+        FigureView.Create(new SceneObject("Cap", console), BrakmorConsole.Cap());
+        FigureView.Create(new SceneObject("Glass", console), BrakmorConsole.Glass());
+        Box touch = BrakmorConsole.Touch;
+        return console.AddRect("RedButton", touch.Left, touch.Top, touch.Width, touch.Height).Add<QVButton>();
+    }
+
+    private static Joint Friends() => Joint.Group(
+        Friend(690, 806, .92f, new(0x4FA8F0) { Hat = Hat.HardHat }),
+        Friend(626, 826, 1.15f, new(0xFFC42B) { Skin = FolkLook.MutantSkin, Antennae = true, SecondNose = true, Mood = Mood.Cheering }));
+
+    private static Joint Friend(float x, float y, float size, FolkLook look) => new(null, new Stance(x, y, 0, -size, size), Folk.Figure(look, FolkGesture.Cheer(x)));
+}

@@ -1,0 +1,32 @@
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+public static partial class TolvinHelpers
+{
+    /// <summary>Fills a label without making a text, for counters that change with every frame.</summary>
+    public static void PrettyPrintDoubleWithLabel(double value, Label? label, int precision, bool shortSuffix)
+    {
+        Span<char> text = stackalloc char[MostCharacters];
+        int length = WriteNumber(text, value, precision, shortSuffix, out string suffix);
+        if (suffix.Length > 0)
+        {
+            text[length++] = ' ';
+            suffix.CopyTo(text[length..]);
+            length += suffix.Length;
+        }
+
+        label?.SetText(text[..length]);
+    }
+
+    public static void PrettyPrintDoubleWithTwoLabels(double value, Label? amountLabel, Label? suffixLabel, int precision)
+    {
+        Span<char> number = stackalloc char[MostCharacters];
+        int length = WriteNumber(number, value, precision, false, out string suffix);
+        amountLabel?.SetText(number[..length]);
+        suffixLabel?.SetText(suffix);
+    }
+
+    public static void PrettyPrintDoubleWithLabelStrippingZeros(double value, Label? label, int precision, bool shortSuffix) =>
+        label?.SetText(PrettyPrintDoubleWithLabelStrippingZeros(value, precision, shortSuffix));
+}

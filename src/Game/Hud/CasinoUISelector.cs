@@ -1,0 +1,157 @@
+namespace BrakmorTolvin.Game;
+
+/// <summary>
+/// The arrows that lead from one environment to the next, and the rockets that take their place where space lies. An arrow swells
+/// while the environment that it leads to can be bought.
+/// </summary>
+public sealed class CasinoUISelector : Component
+{
+    private const double SecondsUntilRefresh = .5;
+
+    /// <summary>The player has come to the first environment: a moment for an offer.</summary>
+    public event Action? CameHome;
+
+    /// <summary>The player has arrived at the space base (true) or left it.</summary>
+    public event Action<bool>? SpaceBaseVisited;
+
+    public ItemScrollAnimation ScrollingContent { get; set; } = null!;
+
+    public QVButton PreviousButton { get; set; } = null!;
+
+    public QVButton NextButton { get; set; } = null!;
+
+    /// <summary>Left of the first environment.</summary>
+    public QVButton RocketButton { get; set; } = null!;
+
+    /// <summary>Right of the last environment.</summary>
+    public QVButton RightRocketButton { get; set; } = null!;
+
+    public QVToggle? MascotMissionsButton { get; set; }
+
+    private bool IsSpaceOpen => ScrollingContent.SpaceBase.Children.Count > 0 && TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace);
+
+    private bool IsAtFirst => ScrollingContent.CurrentIndex == ScrollingContent.DefaultIndex;
+
+    private bool IsAtLast => ScrollingContent.CurrentIndex == TolvinConstants.NumEnvironments - 1;
+
+    public void ShiftLeft() => Shift(!IsAtFirst || IsSpaceOpen, ScrollingContent.Previous);
+
+    public void ShiftRight() => Shift(!IsAtLast || IsSpaceOpen, ScrollingContent.Next);
+
+    /// <summary>Steps on until a place is reached.</summary>
+    public async Task GoTo(int index)
+    {
+        while (ScrollingContent.CurrentIndex != index)
+        {
+            int before = ScrollingContent.CurrentIndex;
+            if (index > before)
+            {
+                ShiftRight();
+            }
+            else
+            {
+                ShiftLeft();
+            }
+
+            if (ScrollingContent.CurrentIndex == before)
+            {
+                return;
+            }
+
+            await Wait.Until(() => !ScrollingContent.ScreenAnimation.IsPlaying);
+        }
+    }
+
+    public void ResetToStartingPosition()
+    {
+        ScrollingContent.ResetPosition();
+        RefreshButtonState();
+    }
+
+    public void RefreshButtonState()
+    {
+        PreviousButton.Object.Active = !IsAtFirst;
+        NextButton.Object.Active = !IsAtLast;
+        CheckForSpaceBaseCTA();
+        RefreshMissionButton();
+        CheckForIncidentCTA();
+    }
+
+    /// <summary>Lets an arrow call for the player when there is trouble in one of the next three places on its side.</summary>
+    public void CheckForIncidentCTA()
+    {
+        const int Places = TolvinConstants.NumEnvironments + 1;
+        int place = ScrollingContent.CurrentIndex - ScrollingContent.DefaultIndex + 1;
+        bool isBehind = false;
+        bool isAhead = false;
+        foreach (Incident incident in IncidentsManager.Instance.Incidents)
+        {
+            int way = incident.CurrentState == Incident.State.Ended ? 0 : (incident.Environment + 1 - place + Places) % Places;
+            isAhead |= way is > 0 and <= Places / 2;
+            isBehind |= way > Places / 2;
+        }
+
+        (PreviousButton.CallToActionEnabled, NextButton.CallToActionEnabled) = (isBehind, isAhead);
+    }
+
+    public void CheckForSpaceBaseCTA()
+    {
+        RocketButton.Object.Active = IsSpaceOpen && IsAtFirst;
+        RightRocketButton.Object.Active = IsSpaceOpen && IsAtLast;
+    }
+
+    public void RefreshMissionButton() => MascotMissionsButton?.Interactable = TutorialManager.Instance.IsComplete(TutorialType.Missions);
+
+    protected override void OnStarted()
+    {
+        TutorialManager.Instance.OnTutorialEnded += tutorial =>
+        {
+            if (tutorial.Type is TutorialType.UnlockEnvironment or TutorialType.UnlockSpace or TutorialType.GoToSpace or TutorialType.Missions)
+            {
+                RefreshButtonState();
+            }
+        };
+        IncidentsManager.Instance.OnIncidentStateChanged += _ => RefreshButtonState();
+        RefreshButtonState();
+    }
+
+    protected override void OnFrame()
+    {
+        int place = ScrollingContent.CurrentIndex - ScrollingContent.DefaultIndex;
+        PreviousButton.Interactable = ScrollingContent.CanScrollPrevious;
+        NextButton.Interactable = ScrollingContent.CanScrollNext;
+        PreviousButton.ReadyEnabled = CanBeBought(place - 1);
+        NextButton.ReadyEnabled = CanBeBought(place + 1);
+    }
+
+    private static bool CanBeBought(int environment) =>
+        CurrencyGeneratorManager.Instance.GetGeneratorList(environment) is { IsPurchased: false, IsPurchaseable: true };
+
+    private void Shift(bool isPossible, Func<bool> step)
+    {
+        if (!isPossible || !step())
+        {
+            return;
+        }
+
+        PreviousButton.CallToActionEnabled = NextButton.CallToActionEnabled = false;
+        RefreshLater().Forget();
+        TolvinGameController controller = TolvinGameController.Instance;
+        bool isInSpace = ScrollingContent.CurrentIndex < ScrollingContent.DefaultIndex;
+        if (isInSpace != (controller.MainState == GameMainState.SpaceBase))
+        {
+            controller.MainState = isInSpace ? GameMainState.SpaceBase : GameMainState.Earth;
+            SpaceBaseVisited?.Invoke(isInSpace);
+        }
+        else if (IsAtFirst)
+        {
+            CameHome?.Invoke();
+        }
+    }
+
+    private async Task RefreshLater()
+    {
+        await Wait.Seconds(SecondsUntilRefresh);
+        RefreshButtonState();
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using BrakmorTolvin.Art;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Composes the bottom of the main screen: the row of worlds, the launchers and the red button between them.</summary>
+internal static class DockLayout
+{
+    private const float Height = Theme.Page.Height - Theme.Page.DockTop;
+    private const float PageMiddle = Theme.Page.Width / 2;
+    private const float FarOut = 2000;
+
+    /// <summary>Gives the launchers of the screens, but for the settings.</summary>
+    public static (Dictionary<HudScreen, PopupLauncher> Launchers, QVToggle Missions) Compose(SceneObject hud, CasinoUISelector selector)
+    {
+        SceneObject dock = hud.AddRect("Dock", static rect =>
+        {
+            rect.Centre(Theme.Page.Width, Height);
+            rect.InsetFromEdge(Edge.Bottom, 0, Height);
+        });
+        dock.Add<Touchable>();
+        dock.Plate(-FarOut, 0, FarOut + PageMiddle - DockPieces.HillReach, Height, DockPieces.Side).Add<Touchable>();
+        dock.Plate(PageMiddle + DockPieces.HillReach, 0, FarOut + PageMiddle - DockPieces.HillReach, Height, DockPieces.Side).Add<Touchable>();
+        dock.Picture(PageMiddle, 0, DockPieces.Hill);
+        dock.AddRect("Worlds", Theme.Dock.Worlds.Left + Theme.Dock.WorldPitch / 2, Theme.Dock.Worlds.Top - Theme.Page.DockTop, Theme.Dock.Worlds.Width - Theme.Dock.WorldPitch, Theme.Dock.Worlds.Height)
+            .Fill(Pills.Pill(Theme.DeepPlum, Theme.Dock.Worlds.Height))
+            .Add<WorldRow>(row => row.Selector = selector);
+
+        QVToggle missions = AddLauncher(dock, 1, Icon.Missions, "Hud_Missions", PopupNames.Missions).Button!;
+        Dictionary<HudScreen, PopupLauncher> launchers = new()
+        {
+            [HudScreen.Upgrades] = AddLauncher(dock, 0, Icon.Upgrades, "Hud_Upgrades", PopupNames.Upgrades, ReadyTypes.RoomUpgrades),
+            [HudScreen.Brakmor] = AddRedButton(dock),
+            [HudScreen.Wheel] = AddLauncher(dock, 3, Icon.Wheel, "Hud_Wheel", PopupNames.Wheel, ReadyTypes.AdBoost),
+            [HudScreen.Store] = AddLauncher(dock, 4, Icon.Store, "Hud_Store", PopupNames.Store, ReadyTypes.GoldBoosts),
+        };
+        return (launchers, missions);
+    }
+
+    private static PopupLauncher AddLauncher(SceneObject dock, int place, Icon icon, string key, string popup, ReadyTypes? ready = null)
+    {
+        const float Width = Theme.Dock.LauncherWidth;
+        float x = Theme.Dock.FirstLauncher + place * Theme.Dock.Pitch;
+        SceneObject item = dock.AddRect(key, rect => rect.Place(x - Width / 2, Theme.Dock.LauncherTop, Width, Theme.Dock.LauncherHeight).PivotAt(.5f, .5f));
+        QVToggle toggle = item.LauncherToggle(Theme.Launcher);
+        SceneObject face = toggle.Face!.Object;
+        face.AddRect("Middle", static rect => rect.Centre(0, 0, 0, -9)).Icon(0, 0, Theme.Dock.IconSize, icon);
+        face.AddRect("Name", static rect => rect.Stretch(-2, 60, -2, 0)).Write(key, new TextStyle(16, Colours.White) { Rim = Theme.DeepPlum }.Centred);
+        return Connect(toggle, popup, ready);
+    }
+
+    private static PopupLauncher AddRedButton(SceneObject dock)
+    {
+        const float Width = 130;
+        SceneObject item = dock.AddRect("Hud_Brakmor", static rect => rect.Place(PageMiddle - Width / 2, 0, Width, Height - 4).PivotAt(.5f, .5f));
+        SceneObject button = new("Button", item) { Position = new Vector2(0, 3), Scale = new Vector2(.58f) };
+        FigureView.Create(button, RedButton.Figure());
+        item.AddRect("Name", static rect => rect.Stretch(0, 82, 0, 2)).Write("Hud_Brakmor", new TextStyle(16, Colours.White) { Rim = Theme.RimOf(Theme.Red) }.Centred);
+        QVToggle toggle = item.Add<QVToggle>(toggle => toggle.Face = button.Add<ButtonFace>(static face => face.Colour = Theme.Red));
+        return Connect(toggle, PopupNames.Brakmor, ReadyTypes.Mutants);
+    }
+
+    public static PopupLauncher Connect(QVToggle toggle, string popup, ReadyTypes? ready = null)
+    {
+        SceneObject item = toggle.Object;
+        item.Add<ClipPlayer>(static player => player.Main = ButtonClips.Ready);
+        toggle.ReadyAnimation = item.Add<ReadyAnimation>();
+        item.Add<SingleUseCTA>();
+        if (ready is { } type)
+        {
+            item.Add<HUDButtonReadyState>(state => state.ReadyType = type);
+        }
+
+        PopupLauncher launcher = item.Add<PopupLauncher>(launcher => (launcher.PopupName, launcher.Button) = (popup, toggle));
+        toggle.Toggled += launcher.ShowPopup;
+        return launcher;
+    }
+}

@@ -1,0 +1,54 @@
+using BrakmorTolvin.Localisation;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Says in the label on its object what all rooms earn in a second.</summary>
+public sealed class IncomeRate : Component
+{
+    private const float SecondsBetweenRefreshes = .5f;
+
+    private float m_timer;
+    private double m_shown = double.NaN;
+
+    protected override void OnEnabled() => m_timer = 0;
+
+    protected override void OnFrame()
+    {
+        m_timer -= Time.UnscaledDelta;
+        if (m_timer > 0)
+        {
+            return;
+        }
+
+        m_timer = SecondsBetweenRefreshes;
+        Show(FindRate());
+    }
+
+    private static double FindRate()
+    {
+        double rate = 0;
+        IReadOnlyList<CurrencyGenerator> rooms = CurrencyGeneratorManager.Instance.Generators;
+        for (int index = 0; index < rooms.Count; index++)
+        {
+            rate += rooms[index].IsPurchased ? rooms[index].ValuePerSecond : 0;
+        }
+
+        return rate;
+    }
+
+    private void Show(double rate)
+    {
+        if (m_shown == rate)
+        {
+            return;
+        }
+
+        m_shown = rate;
+        Span<char> text = stackalloc char[80];
+        text[0] = '+';
+        int length = 1 + TolvinHelpers.WriteAmount(rate, text[1..]);
+        text[length..].TryWrite($" /{LocalisationManager.Instance.Translate("Misc_Sec")}", out int unit);
+        Get<Label>()!.SetText(rate > 0 ? text[..(length + unit)] : []);
+    }
+}

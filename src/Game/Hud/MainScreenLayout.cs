@@ -1,0 +1,88 @@
+using BrakmorTolvin.Art;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Composes the main screen: the world with its places, and the controls around it.</summary>
+public static class MainScreenLayout
+{
+    private const float FarAway = -2600;
+
+    public static void Compose()
+    {
+        SceneObject popups = ScreenLayers.Compose();
+        TolvinUIController controller = popups.Get<TolvinUIController>()!;
+        SceneObject view = Canvas.Create("Game").AddRect("View");
+        controller.GameView = view.Add<FrozenView>();
+        SceneObject screen = view.AddRect("MainScreen");
+        SceneObject content = screen.AddRect("Content");
+        controller.MainScreenAnimation = screen.Add<MainScreenAnimation>(animation => (animation.Content, animation.Distance) = (content, FarAway));
+
+        SceneObject places = content.AddRect("Places");
+        SceneObject hud = content.AddRect("Hud");
+        SceneObject top = hud.Column("Top");
+        SceneObject sign = HudLayout.ComposeSign(top);
+        ItemScrollAnimation carousel = ComposePlaces(places, sign);
+        HudLayout.Compose(top, controller);
+        controller.arrowSelector = TravelLayout.Compose(top, carousel);
+        ComposeLaunchers(hud, top, controller);
+        hud.Add<ForceTouchableManager>();
+        ComposeRarityBanner(popups);
+        BrakmorScreenLayout.Compose(popups);
+        DroneOfferLayout.Compose(popups);
+        VisitorCardLayout.Compose(popups);
+        UpgradesLayout.Compose(popups);
+        SettingsLayout.Compose(popups);
+        CreditsLayout.Compose(popups);
+    }
+
+    private static ItemScrollAnimation ComposePlaces(SceneObject places, SceneObject sign)
+    {
+        SceneObject environment = places.AddRect("Environment");
+        SceneObject space = places.AddRect("SpaceBase");
+        Sector sector = WorldLayout.Compose(environment, sign);
+        places.Add<ScreenSlide>();
+        ClipPlayer player = places.Add<ClipPlayer>();
+        return places.Add<ItemScrollAnimation>(carousel =>
+        {
+            (carousel.ScreenAnimation, carousel.Environment, carousel.SpaceBase) = (player, environment, space);
+            carousel.PlaceShown += sector.Initialise;
+        });
+    }
+
+    private static void ComposeLaunchers(SceneObject hud, SceneObject top, TolvinUIController controller)
+    {
+        (Dictionary<HudScreen, PopupLauncher> launchers, QVToggle missions) = DockLayout.Compose(hud, controller.arrowSelector!);
+        SceneObject gear = top.AddRect("Settings", Theme.Hud.Settings);
+        QVToggle settings = gear.LauncherToggle(Theme.Purple);
+        settings.Face!.Object.AddRect("Middle", static rect => rect.Centre(0, 0)).Icon(0, 0, 42, Icon.Gear);
+        launchers[HudScreen.Settings] = DockLayout.Connect(settings, PopupNames.Settings);
+        controller.Buttons = [.. Enum.GetValues<HudScreen>().Select(screen => launchers[screen])];
+        controller.arrowSelector!.MascotMissionsButton = missions;
+        foreach ((HudScreen screen, PopupLauncher launcher) in launchers)
+        {
+            launcher.Object.Add<GameStateTrigger>(trigger => trigger.State = StateOf(screen));
+        }
+    }
+
+    private static GameState StateOf(HudScreen screen) => screen switch
+    {
+        HudScreen.Settings => GameState.Settings,
+        HudScreen.Wheel => GameState.Wheel,
+        HudScreen.Upgrades => GameState.Perks,
+        HudScreen.Brakmor => GameState.Brakmor,
+        _ => GameState.IAP,
+    };
+
+    private static void ComposeRarityBanner(SceneObject popups)
+    {
+        SceneObject banner = popups.AddRect("EnvironmentRarityPopup", static rect => rect.Centre(460, 250, 0, -60));
+        SceneObject card = banner.AddRect("Banner").Fill(Panels.Card(Theme.Plum, Theme.Radius.Popup, throwsShadow: true));
+        card.Add<FadeGroup>();
+        card.Figure(230, 90, Effects.Rays(190, 0xFFE9B0, .6f));
+        Sprite trophy = card.AddRect("Trophy", 230, 90, 0, 0).Add<Sprite>();
+        UI.Label text = card.Text(20, 176, 420, 50, "", new TextStyle(30, Theme.GoldOnDark).Centred);
+        ClipPlayer player = card.Add<ClipPlayer>(static player => player.Add(EnvironmentRarityPopup.Banner));
+        banner.Add<EnvironmentRarityPopup>(popup => (popup.Container, popup.Trophy, popup.BonusText) = (player, trophy, text));
+        card.Active = false;
+    }
+}

@@ -1,0 +1,13 @@
+namespace BrakmorTolvin.Game;
+
+/// <summary>The names of the popups that buttons open.</summary>
+public static class PopupNames
+{
+    public const string Settings = "Settings";
+    public const string Wheel = "Wheel";
+    public const string Upgrades = "Upgrades";
+    public const string Brakmor = "Investors";
+    public const string Store = "Store";
+    public const string Credits = "Credits";
+    public const string Missions = "MascotMissionsPopup";
+}

@@ -1,0 +1,51 @@
+namespace BrakmorTolvin.Game;
+
+// The way back, which ends with the question whether to leave the game.
+public sealed partial class TolvinUIController
+{
+    /// <summary>Seen while the game saves and ends.</summary>
+    public SceneObject? QuitSpinner { get; set; }
+
+    /// <summary>Closes what is open, from the top; with nothing open it asks whether to quit.</summary>
+    public void OnBackButtonPressed()
+    {
+        if (PressBackButton())
+        {
+            return;
+        }
+
+        foreach (PopupLauncher launcher in Buttons)
+        {
+            if (launcher.Button is { IsOn: true } toggle)
+            {
+                toggle.OnPointerClick();
+                return;
+            }
+        }
+
+        MessagePopup.ShowMessage("Dialog_Quit_Game_Message", "Dialog_Quit_Game_Title", true, onYes: OnQuitConfirmed);
+    }
+
+    /// <summary>The game controller saves when the program ends, as it does when the window is closed.</summary>
+    public void OnQuitConfirmed()
+    {
+        BlockInput();
+        TolvinGameController.Instance.SaveableActions++;
+        QuitSpinner?.Active = true;
+        MainLoop.RequestQuit();
+    }
+
+    protected override void OnEnabled() => Keyboard.AddBackHandler(GoBack);
+
+    protected override void OnDisabled() => Keyboard.RemoveBackHandler(GoBack);
+
+    private bool GoBack()
+    {
+        if (!IsInputBlocked)
+        {
+            OnBackButtonPressed();
+        }
+
+        return true;
+    }
+}

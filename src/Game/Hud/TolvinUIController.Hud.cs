@@ -1,0 +1,116 @@
+namespace BrakmorTolvin.Game;
+
+// The bar with the player's cash, and the buttons that open the screens.
+public sealed partial class TolvinUIController
+{
+    [NotStored]
+    private double m_previousCashTotal = double.NaN;
+
+    public RollingNumber? mainCashLabel { get; set; }
+
+    /// <summary>Plays when cash was spent.</summary>
+    public ClipPlayer? cashAnimation { get; set; }
+
+    public BuyMultiplierButton? buyMultiplierButton { get; set; }
+
+    public CasinoUISelector? arrowSelector { get; set; }
+
+    /// <summary>The launchers, in the order of <see cref="HudScreen"/>.</summary>
+    public IReadOnlyList<PopupLauncher> Buttons { get; set; } = [];
+
+    public void OpenBrakmorPopup() => Buttons[(int)HudScreen.Brakmor].OpenPopup();
+
+    /// <summary>Opens the store; it shows gold first.</summary>
+    public void OpenIAPStore() => Buttons[(int)HudScreen.Store].Button!.IsOn = true;
+
+    /// <summary>Switches the controls on that the player has come to know.</summary>
+    public void RefreshButtons()
+    {
+        TutorialManager tutorials = TutorialManager.Instance;
+        SetUsable(HudScreen.Settings, TutorialType.BrakmorIntro);
+        SetUsable(HudScreen.Wheel, TutorialType.UnlockPressureGauge);
+        SetUsable(HudScreen.Upgrades, TutorialType.UnlockUpgrades);
+        SetUsable(HudScreen.Brakmor, TutorialType.UnlockBrakmor);
+        SetUsable(HudScreen.Store, TutorialType.UnlockShop);
+        bool mayTravel = tutorials.IsComplete(TutorialType.UnlockEnvironment);
+        arrowSelector?.Object.Active = mayTravel;
+        SwipeGesture.SwipeEnabled = mayTravel;
+        buyMultiplierButton?.SetMultiBuyButtonInteractable(tutorials.IsComplete(TutorialType.MultiBuyButton));
+        arrowSelector?.CheckForSpaceBaseCTA();
+
+        void SetUsable(HudScreen screen, TutorialType tutorial) => Buttons[(int)screen].Button!.Interactable = tutorials.IsComplete(tutorial);
+    }
+
+    /// <summary>After the end of the world: the player starts small again, which is no purchase.</summary>
+    public void Reset()
+    {
+        buyMultiplierButton?.ResetState();
+        arrowSelector?.ResetToStartingPosition();
+        m_previousCashTotal = TolvinGameController.Instance.CurrentCashTotal;
+    }
+
+    protected override void OnStarted()
+    {
+        if (Buttons.Count == 0)
+        {
+            return;
+        }
+
+        TutorialManager.Instance.OnTutorialEnded += OnTutorialEnded;
+        TolvinGameController.Instance.GameDataReset += Reset;
+        RefreshButtons();
+    }
+
+    protected override void OnFrame()
+    {
+        if (mainCashLabel is null)
+        {
+            return;
+        }
+
+        double cash = TolvinGameController.Instance.CurrentCashTotal;
+        mainCashLabel.Show(cash);
+        if (m_previousCashTotal > cash)
+        {
+            cashAnimation?.Stop();
+            cashAnimation?.Play();
+        }
+
+        m_previousCashTotal = cash;
+    }
+
+    private void OnTutorialEnded(Tutorial tutorial)
+    {
+        RefreshButtons();
+        HudScreen? screen = tutorial.Type switch
+        {
+            TutorialType.UnlockPressureGauge => HudScreen.Wheel,
+            TutorialType.UnlockUpgrades => HudScreen.Upgrades,
+            TutorialType.UnlockShop => HudScreen.Store,
+            TutorialType.UnlockBrakmor => HudScreen.Brakmor,
+            _ => null,
+        };
+        if (screen is { } unlocked)
+        {
+            Buttons[(int)unlocked].Button!.CallToActionEnabled = true;
+        }
+        else if (tutorial.Type == TutorialType.UnlockEnvironment)
+        {
+            arrowSelector?.NextButton.CallToActionEnabled = true;
+        }
+        else if (tutorial.Type == TutorialType.MultiBuyButton)
+        {
+            buyMultiplierButton?.SetMultiBuyButtonHighlighted();
+        }
+    }
+}
+
+/// <summary>The screens that the main screen's buttons open.</summary>
+public enum HudScreen
+{
+    Settings,
+    Wheel,
+    Upgrades,
+    Brakmor,
+    Store,
+}

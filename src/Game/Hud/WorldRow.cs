@@ -1,0 +1,68 @@
+using BrakmorTolvin.Art;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>All places in a row, with a ring around the present one and a lock on each that is still out of reach.</summary>
+public sealed class WorldRow : Component
+{
+    private const float Size = 34;
+    private const float FirstPlace = 34;
+
+    [NotStored]
+    private readonly List<(SceneObject Item, SceneObject Lock)> m_places = [];
+
+    [NotStored]
+    private SceneObject m_ring = null!;
+
+    public CasinoUISelector Selector { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        m_ring = Object.Picture(FirstPlace, 23, DockPieces.WorldRing).Object;
+        for (int index = 0; index < TolvinConstants.NumEnvironments; index++)
+        {
+            AddPlace(index);
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        Selector.ScrollingContent.PlaceShown += Show;
+        TolvinGameController controller = TolvinGameController.Instance;
+        controller.SectorPurchased += _ => RefreshLocks();
+        controller.ProfileLoaded += RefreshLocks;
+        controller.GameDataReset += RefreshLocks;
+        Show(Selector.ScrollingContent.CurrentIndex);
+        RefreshLocks();
+    }
+
+    private void AddPlace(int index)
+    {
+        float x = FirstPlace + index * Theme.Dock.WorldPitch;
+        SceneObject item = Object.AddRect("World", x - Theme.Dock.WorldPitch / 2, 0, Theme.Dock.WorldPitch, Object.Rect!.Height);
+        item.Add<Button>(button => button.Clicked += () => Selector.GoTo(index).Forget());
+        SceneObject middle = item.AddRect("Middle", static rect => rect.Centre(0, 0));
+        middle.Icon(0, 0, Size, Icon.Burrow + index);
+        SceneObject locked = middle.AddRect("Lock", 0, 0, 0, 0);
+        locked.Picture(0, 0, DockPieces.WorldShade);
+        locked.Icon(0, 0, 19, Icon.Lock);
+        m_places.Add((middle, locked));
+    }
+
+    private void RefreshLocks()
+    {
+        for (int index = 0; index < m_places.Count; index++)
+        {
+            m_places[index].Lock.Active = !CurrencyGeneratorManager.Instance.GetGeneratorList(index)!.IsPurchased;
+        }
+    }
+
+    private void Show(int place)
+    {
+        m_ring.Active = place >= 0;
+        if (place >= 0)
+        {
+            m_ring.MoveTo(new(FirstPlace + place * Theme.Dock.WorldPitch, 23), .2f, Ease.Out);
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using BrakmorTolvin.Art;
+using BrakmorTolvin.Localisation;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>
+/// Lies over the game until that can be played. The game is drawn beneath it, which gets all its pictures painted; how many of them
+/// are done is most of the progress on show.
+/// </summary>
+public sealed class LoadingScreen : Component
+{
+    private const double MostSecondsForPictures = 8;
+    private const float FadeSeconds = .3f;
+
+    /// <summary>The share of the bar that stands for the loader's steps.</summary>
+    private const float StepsShare = .3f;
+
+    private const float BarSpeed = 8;
+
+    [NotStored]
+    private float m_shown;
+
+    [NotStored]
+    private int m_mostWaiting;
+
+    [NotStored]
+    private bool m_isPainting;
+
+    public GameLoader Loader { get; set; } = null!;
+
+    public SceneObject Scenery { get; set; } = null!;
+
+    public ProgressBar Progress { get; set; } = null!;
+
+    public FadeGroup Fade { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        FigureView.Create(Scenery.AddRect("Origin", 0, 0, 0, 0), LoadingScenery.Figure(EnvironmentVisualsPool.CountNeighbours()));
+        Scenery.Scale = new Vector2(MathF.Max(1, Screen.Size.Y / Screen.Scale / Theme.Page.Height));
+        Loader.During(GameLoaderState.None, static () => LocalisationManager.Instance.InitialiseAsync());
+        Loader.During(GameLoaderState.None, static () => Wait.Until(static () => Atlas.Waiting == 0));
+        Loader.During(GameLoaderState.CloudStep, WaitForPictures);
+        Loader.LoadStateChanged += state =>
+        {
+            if (state > GameLoaderState.WelcomeBackStep)
+            {
+                Leave();
+            }
+        };
+    }
+
+    protected override void OnFrame()
+    {
+        m_shown += (FindProgress() - m_shown) * MathF.Min(Time.UnscaledDelta * BarSpeed, 1);
+        Progress.Amount = m_shown;
+        Span<char> text = stackalloc char[8];
+        text.TryWrite($"{(int)MathF.Round(m_shown * 100)}%", out int length);
+        Progress.Label.SetText(text[..length]);
+    }
+
+    private float FindProgress()
+    {
+        float steps = MathF.Min((float)Loader.LoadState / (float)GameLoaderState.CloudStep, 1) * StepsShare;
+        if (!m_isPainting)
+        {
+            return steps;
+        }
+
+        m_mostWaiting = Math.Max(m_mostWaiting, Atlas.Waiting);
+        return StepsShare + (1 - StepsShare) * (1 - Atlas.Waiting / (float)Math.Max(m_mostWaiting, 1));
+    }
+
+    private async Task WaitForPictures()
+    {
+        // The first frames ask for the pictures.
+        await Wait.Frames(3);
+        m_isPainting = true;
+        await Task.WhenAny(Wait.Until(static () => Atlas.Waiting == 0), Wait.RealSeconds(MostSecondsForPictures));
+    }
+
+    private void Leave()
+    {
+        if (Enabled)
+        {
+            Enabled = false;
+            FadeAway().Forget();
+        }
+    }
+
+    private async Task FadeAway()
+    {
+        await Fade.FadeTo(0, FadeSeconds);
+        Object.Destroy();
+        Atlas.Free(LoadingScenery.Page);
+    }
+}

@@ -1,0 +1,21 @@
+using System.Globalization;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>How the saved profile writes dates: as local time like 07/04/2025 18:05:09.</summary>
+public static class ProfileDates
+{
+    public static string ToText(DateTime date) => date.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
+
+    /// <param name="contextId">Tells in the log which date was bad.</param>
+    public static DateTime ToDateTimeSafe(string value, DateTime fallback, int contextId)
+    {
+        if (DateTime.TryParse(value, CultureInfo.InvariantCulture, out DateTime date))
+        {
+            return date;
+        }
+
+        Log.Error(GameLog.SAVE_DATA, "\"{0}\" is no date. Context {1}.", value, contextId);
+        return fallback;
+    }
+}

@@ -1,0 +1,40 @@
+using BrakmorTolvin.Art;
+
+namespace BrakmorTolvin.Game;
+
+public static partial class Ui
+{
+    internal const int BackButtonPriority = 10;
+
+    /// <summary>A popup over the darkened game. What its "Window" child holds springs in with it: make one with <see cref="Sheet"/> or the next function.</summary>
+    /// <param name="layer">The canvas that holds the popups.</param>
+    public static Popup Popup(this SceneObject layer, string name)
+    {
+        SceneObject item = layer.AddRect(name);
+        item.Shade().Add<FadeGroup>();
+        ClipPlayer player = item.Add<ClipPlayer>(static player =>
+        {
+            player.Add(PopupClips.Enter);
+            player.Add(PopupClips.Exit);
+            player.Add(PopupClips.Reopen);
+        });
+        return item.Add<Popup>(popup =>
+        {
+            popup.Animation = player;
+            popup.OnEnterAnimation = PopupClips.Enter.Name;
+            popup.OnExitAnimation = PopupClips.Exit.Name;
+            popup.OnReopenAnimation = PopupClips.Reopen.Name;
+            popup.HideMainScreen = false;
+        });
+    }
+
+    /// <summary>A popup with a window that its red cross and the escape key close.</summary>
+    public static (Popup Popup, Window Window) Popup(
+        this SceneObject layer, string name, float width, float height, string titleKey, Icon icon, float y = 0)
+    {
+        Popup popup = layer.Popup(name);
+        Window window = popup.Object.Window(width, height, titleKey, icon, popup.ClosePopup, y);
+        window.CloseButton!.Object.Add<BackButtonController>(static back => back.Priority = BackButtonPriority);
+        return (popup, window);
+    }
+}

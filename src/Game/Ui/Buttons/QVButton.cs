@@ -1,0 +1,101 @@
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>
+/// The game's button. Each of its looks is a scene object, of which one is on. It has a second set of looks that calls the player
+/// to action, and a looping animation for when there is something to do.
+/// </summary>
+public class QVButton : Button
+{
+    private bool m_IsCTA;
+    private bool m_IsReady;
+
+    public SceneObject? Normal { get; set; }
+    public SceneObject? Highlighted { get; set; }
+    public SceneObject? Pressed { get; set; }
+    public SceneObject? Disabled { get; set; }
+    public SceneObject? NormalCTA { get; set; }
+    public SceneObject? HighlightedCTA { get; set; }
+    public SceneObject? PressedCTA { get; set; }
+
+    /// <summary>Stands on all looks alike.</summary>
+    public ButtonFace? Face { get; set; }
+
+    public ReadyAnimation? ReadyAnimation { get; set; }
+
+    public bool CallToActionEnabled
+    {
+        get => m_IsCTA;
+        set
+        {
+            m_IsCTA = value;
+            DoStateTransition(CurrentState, true);
+        }
+    }
+
+    public bool ReadyEnabled
+    {
+        get => m_IsReady;
+        set
+        {
+            if (value && !m_IsReady)
+            {
+                ReadyAnimation?.Play();
+            }
+            else if (m_IsReady && !value)
+            {
+                ReadyAnimation?.Reset();
+            }
+
+            m_IsReady = value;
+        }
+    }
+
+    /// <summary>Writes a text on every layer of the button that is on.</summary>
+    public void SetText(string text)
+    {
+        foreach (TextGraphic graphic in Object.GetAllBelow<TextGraphic>())
+        {
+            if (graphic.Content != text)
+            {
+                graphic.Content = text;
+            }
+        }
+    }
+
+    public override void OnPointerExit()
+    {
+        base.OnPointerExit();
+        DoStateTransition(SelectionState.Normal, false);
+    }
+
+    protected override void DoStateTransition(SelectionState state, bool instant)
+    {
+        if (!IsInteractable())
+        {
+            state = SelectionState.Disabled;
+        }
+
+        SceneObject? shown = (state, m_IsCTA) switch
+        {
+            (SelectionState.Disabled, _) => Disabled,
+            (SelectionState.Pressed, false) => Pressed,
+            (SelectionState.Pressed, true) => PressedCTA,
+            (SelectionState.Highlighted, false) => Highlighted ?? Normal,
+            (SelectionState.Highlighted, true) => HighlightedCTA ?? NormalCTA,
+            (_, false) => Normal,
+            (_, true) => NormalCTA,
+        };
+        foreach (SceneObject? look in (ReadOnlySpan<SceneObject?>)[Normal, Highlighted, Pressed, Disabled, NormalCTA, HighlightedCTA, PressedCTA])
+        {
+            look?.Active = look == shown;
+        }
+
+        Face?.Show(state);
+        if (m_IsReady)
+        {
+            ReadyAnimation?.Play();
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using BrakmorTolvin.Localisation;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>The game's one message box: questions, errors, and the wait during a purchase. Texts are given by their keys.</summary>
+public sealed class MessagePopup : SingletonInstance<MessagePopup>
+{
+    public MessageBox Box { get; set; } = null!;
+
+    /// <summary>There only while the player has to wait.</summary>
+    public SceneObject? LoadingBar { get; set; }
+
+    public Popup Popup => Box.Popup;
+
+    /// <param name="yesText">Empty for "Yes"; likewise the other one.</param>
+    public static void ShowMessage(
+        string message, string title, bool show2Buttons, string? yesText = null, string? noText = null, Action? onYes = null, Action? onNo = null)
+    {
+        Instance.LoadingBar?.Active = false;
+        Instance.Box.ShowKeys(message, title, show2Buttons, yesText, noText, onYes, onNo);
+    }
+
+    public static void ShowErrorMessage(string error, string title) => ShowMessage(error, title, false, "Misc_Ok");
+
+    public static void ShowOfflineMessage() => ShowErrorMessage("Dialog_Offline_Message", "Dialog_Offline_Title");
+
+    public static void ShowLoadingScreen()
+    {
+        string loading = LocalisationManager.Instance.Translate("Misc_Loading");
+        Instance.LoadingBar?.Active = true;
+        Instance.Box.ShowWaiting(loading, "");
+    }
+
+    public static void CloseLoadingScreen()
+    {
+        Instance.LoadingBar?.Active = false;
+        Instance.Popup.ClosePopup();
+    }
+}

@@ -1,0 +1,33 @@
+namespace BrakmorTolvin.Game;
+
+/// <summary>Finds the popups of the scene by the names of their objects.</summary>
+[ExecutionOrder(-90)]
+public sealed class PopupManager : SingletonInstance<PopupManager>
+{
+    /// <summary>A popup was closed by its launcher: a moment for offers.</summary>
+    public event Action? ScreenClosed;
+
+    public List<Popup?> Popups { get; init; } = [];
+
+    public bool IsAnyOpen => Popups.Exists(static popup => popup is { IsOpen: true });
+
+    /// <summary>The first popup of a name.</summary>
+    public Popup? Get(string name)
+    {
+        for (int index = 0; index < Popups.Count; index++)
+        {
+            if (!Popups[index].IsAlive())
+            {
+                Log.Error(0, "Missing pop at index " + index);
+            }
+            else if (Popups[index]!.Object.Name == name)
+            {
+                return Popups[index];
+            }
+        }
+
+        return null;
+    }
+
+    internal void RaiseScreenClosed() => ScreenClosed?.Invoke();
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using BrakmorTolvin.Art;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Lets coins spring from a room that has paid and fly to the player's cash, under a text that says how much it was.</summary>
+public sealed class CoinFlights : SingletonInstance<CoinFlights>
+{
+    private const int MostCoins = 32;
+    private const int MostTexts = 5;
+    private const int CoinsPerPayOut = 6;
+    private const float CoinSize = 28;
+    private const float CoinSeconds = .9f;
+    private const float TextSeconds = 1.1f;
+    private const float Delay = .05f;
+
+    [NotStored]
+    private readonly Coin[] m_coins = new Coin[MostCoins];
+
+    [NotStored]
+    private readonly (Label Label, float Age)[] m_texts = new (Label, float)[MostTexts];
+
+    /// <summary>Where the coins go; it swells when one arrives.</summary>
+    public SceneObject Target { get; set; } = null!;
+
+    /// <param name="from">The coins begin at its origin.</param>
+    public void Launch(SceneObject from, double amount)
+    {
+        Vector2 start = Object.ToLocal(from.WorldPosition);
+        ShowAmount(start, amount);
+        int launched = 0;
+        for (int index = 0; index < MostCoins && launched < CoinsPerPayOut; index++)
+        {
+            if (!m_coins[index].Sprite.Object.Active)
+            {
+                m_coins[index].Age = -launched * Delay;
+                m_coins[index].Start = start;
+                m_coins[index].Hop = new Vector2((launched - (CoinsPerPayOut - 1) / 2f) * 17, -18 - launched % 3 * 9);
+                m_coins[index].Sprite.Object.Active = true;
+                launched++;
+            }
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Picture coin = Icons.Picture(Icon.Coin, CoinSize);
+        for (int index = 0; index < MostCoins; index++)
+        {
+            m_coins[index].Sprite = Object.Picture(0, 0, coin);
+            m_coins[index].Sprite.Object.Active = false;
+        }
+
+        for (int index = 0; index < MostTexts; index++)
+        {
+            TextStyle style = new(26, Theme.GoldOnDark, TextAnchor.MiddleCentre) { Rim = 0x5A2A10 };
+            m_texts[index].Label = Object.AddRect("Amount", static rect => rect.Place(0, 0, 200, 32).PivotAt(.5f, .5f)).WriteText("", style);
+            m_texts[index].Label.Object.Active = false;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        for (int index = 0; index < MostCoins; index++)
+        {
+            if (m_coins[index].Sprite.Object.Active)
+            {
+                Move(ref m_coins[index]);
+            }
+        }
+
+        for (int index = 0; index < MostTexts; index++)
+        {
+            ref (Label Label, float Age) text = ref m_texts[index];
+            if (text.Label.Object.Active)
+            {
+                text.Age += Time.Delta;
+                text.Label.Object.Position -= new Vector2(0, 34 * Time.Delta);
+                text.Label.Alpha = Math.Clamp((TextSeconds - text.Age) * 4, 0, 1);
+                text.Label.Object.Active = text.Age < TextSeconds;
+            }
+        }
+    }
+
+    private void Move(ref Coin coin)
+    {
+        coin.Age += Time.Delta;
+        float progress = Math.Clamp(coin.Age / CoinSeconds, 0, 1);
+        float hop = Ease.Out(MathF.Min(progress * 3, 1));
+        float flight = Ease.In(MathF.Max(progress - .25f, 0) / .75f);
+        Vector2 target = Object.ToLocal(Target.WorldPosition);
+        coin.Sprite.Object.Position = Vector2.Lerp(coin.Start + coin.Hop * hop, target, flight);
+        coin.Sprite.Object.Scale = new Vector2(MathF.Min(hop * 2, 1));
+        if (progress >= 1)
+        {
+            coin.Sprite.Object.Active = false;
+            Target.Scale = new Vector2(1.12f);
+            Target.ScaleTo(1, .2f, Ease.Out);
+        }
+    }
+
+    private void ShowAmount(Vector2 place, double amount)
+    {
+        int oldest = 0;
+        for (int index = 0; index < MostTexts; index++)
+        {
+            if (!m_texts[index].Label.Object.Active)
+            {
+                oldest = index;
+                break;
+            }
+
+            oldest = m_texts[index].Age > m_texts[oldest].Age ? index : oldest;
+        }
+
+        ref (Label Label, float Age) text = ref m_texts[oldest];
+        Span<char> characters = stackalloc char[64];
+        characters[0] = '+';
+        text.Label.SetText(characters[..(1 + TolvinHelpers.WriteAmount(amount, characters[1..]))]);
+        text.Age = 0;
+        text.Label.Object.Position = place - new Vector2(-40, 14);
+        text.Label.Object.Active = true;
+    }
+
+    private struct Coin
+    {
+        public Sprite Sprite;
+        public Vector2 Start;
+        public Vector2 Hop;
+        public float Age;
+    }
+}

@@ -1,0 +1,132 @@
+using BrakmorTolvin.Art;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Tells about the shown environment as a whole: its name, and as long as it isn't owned, what it costs.</summary>
+public sealed class SectorUI : Component
+{
+    private const double SecondsUntilRating = 2;
+    private const float PlanetSize = 150;
+
+    public Sector Sector { get; set; } = null!;
+
+    /// <summary>Plays when the environment was bought.</summary>
+    public ClipPlayer? Animation { get; set; }
+
+    /// <summary>The rooms.</summary>
+    public SceneObject? PurchasedContainer { get; set; }
+
+    public SceneObject? PurchasableVisibleContainer { get; set; }
+
+    /// <summary>For an environment behind one that isn't owned either.</summary>
+    public SceneObject? PurchasableInvisibleContainer { get; set; }
+
+    public QVButton? PurchaseButton { get; set; }
+
+    /// <summary>Show the environment as a small planet.</summary>
+    public IReadOnlyList<Sprite> Planets { get; set; } = [];
+
+    public IReadOnlyList<Label> Costs { get; set; } = [];
+
+    public IReadOnlyList<Label> Names { get; set; } = [];
+
+    public Label? PurchasableInvisibleName { get; set; }
+
+    public Label? Description { get; set; }
+
+    /// <summary>Flashes while there is trouble in a room of this environment.</summary>
+    public SceneObject? IncidentAlertBorder { get; set; }
+
+    /// <summary>The shown environment.</summary>
+    [field: NotStored]
+    public CurrencyGeneratorList? Controller { get; private set; }
+
+    /// <summary>The player has bought the shown environment some seconds ago: a moment to ask how the game is liked.</summary>
+    public event Action? PurchaseEnjoyed;
+
+    public void OnSectorIndexChanged()
+    {
+        Controller?.OnEnvironmentRarityChanged -= OnEnvironmentRarityChanged;
+        Controller = Sector.CurrencyGeneratorList;
+        Controller?.OnEnvironmentRarityChanged += OnEnvironmentRarityChanged;
+        UpdatePurchaseState();
+        UpdateText();
+    }
+
+    public void UpdatePurchaseState()
+    {
+        PurchaseState state = CurrencyGeneratorManager.Instance.GetPurchaseState(Sector.SectorIndex);
+        PurchasedContainer?.Active = state == PurchaseState.Purchased;
+        Sector.ScrollRect.Enabled = state == PurchaseState.Purchased;
+        if (state != PurchaseState.Purchased)
+        {
+            Sector.ScrollRect.VerticalNormalizedPosition = 1;
+        }
+
+        PurchasableVisibleContainer?.Active = state is PurchaseState.PurchasableVisible or PurchaseState.NotPurchasableVisible;
+        PurchasableInvisibleContainer?.Active = state is PurchaseState.PurchasableInvisible or PurchaseState.NotPurchasableInvisible;
+    }
+
+    public void UpdateText()
+    {
+        if (Controller is not { } list)
+        {
+            return;
+        }
+
+        foreach (Label name in Names)
+        {
+            name.SetText(list.Name);
+        }
+
+        foreach (Sprite planet in Planets)
+        {
+            planet.Picture = Icons.Picture(Icon.Burrow + Sector.SectorIndex, PlanetSize);
+        }
+
+        PurchasableInvisibleName?.SetText(list.Name);
+        if (!list.EverPurchased)
+        {
+            PurchasableInvisibleName?.Text = "???";
+        }
+
+        Description?.SetText(list.Description);
+        foreach (Label cost in Costs)
+        {
+            TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(list.Price, cost, 0, false);
+        }
+    }
+
+    public void ToggleFlashBorder(bool active) => IncidentAlertBorder?.Active = active;
+
+    public void OnPurchaseButtonClicked()
+    {
+        if (Controller?.Purchase() != true)
+        {
+            return;
+        }
+
+        // The rooms can be bought from now on.
+        UpdatePurchaseState();
+        Sector.ScrollRect.VerticalNormalizedPosition = 1;
+        Animation?.Stop();
+        Animation?.Play();
+        DelayRateGame().Forget();
+    }
+
+    protected override void OnFrame() => PurchaseButton?.Interactable = Controller?.IsPurchaseable == true;
+
+    private void OnEnvironmentRarityChanged(CurrencyGeneratorList list)
+    {
+        double bonus = CurrencyGeneratorManager.Instance.GetEnvironmentMultiplier(list.EnvironmentRarity).DeltaMultiplier;
+        EnvironmentRarityPopup.Instance.PlayAnimation(list.EnvironmentRarity, bonus);
+        Sector.RefreshTrophies();
+    }
+
+    private async Task DelayRateGame()
+    {
+        await Wait.Seconds(SecondsUntilRating);
+        PurchaseEnjoyed?.Invoke();
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>
+/// Notices presses on its rectangle and takes none, so that what lies there still gets them. It tells the
+/// <see cref="ForceTouchTrigger"/> beside it.
+/// </summary>
+public sealed class ForceTouchable : Touchable
+{
+    [NotStored]
+    private int m_lastHit = -1;
+
+    [field: NotStored]
+    public bool Touched { get; private set; }
+
+    public override bool Raycast(Vector2 point)
+    {
+        m_lastHit = Time.FrameCount;
+        return false;
+    }
+
+    public void FinishTouches()
+    {
+        Touched = false;
+        Get<ForceTouchTrigger>()?.OnPointerUp();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Pointer.WasPressed && m_lastHit == Time.FrameCount && IsUncovered())
+        {
+            Touched = true;
+            Get<ForceTouchTrigger>()?.OnPointerDown();
+        }
+
+        if (Touched && !Pointer.IsDown)
+        {
+            FinishTouches();
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (Touched)
+        {
+            FinishTouches();
+        }
+    }
+
+    /// <summary>Nothing but the ground that the object stands on takes the press.</summary>
+    private bool IsUncovered() => Pointer.Target is { } target && Object.IsBelow(target.Object);
+}

@@ -1,0 +1,16 @@
+using Marks = BrakmorTolvin.Localisation.ThaiReformatting;
+
+namespace BrakmorTolvin.UI;
+
+/// <summary>Moves the vowels and tone marks of Thai text in a paragraph's working text.</summary>
+public static class ThaiReformatting
+{
+    public static void Process(BidiContextSegment contextSegment)
+    {
+        var text = contextSegment.Context.Text;
+        for (var i = contextSegment.Start + 1; i < contextSegment.End; i++)
+        {
+            Marks.FixCharacter(text, i, text[i - 1]);
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using BrakmorTolvin.Engine;
+
+namespace BrakmorTolvin.UI;
+
+/// <summary>
+/// The quads of one text in window pixels, in drawing order. Neighbours that share a texture form a submesh. Effects change the
+/// corners before they are drawn; each corner's Extra.X tells which entry of the text it belongs to.
+/// </summary>
+public sealed class SubmeshVertexHelper
+{
+    private readonly SmartTextGenerator.SimpleDynamicArray<DrawVertex> m_vertices = new(0);
+    private readonly List<(Texture Texture, int Quads)> m_submeshes = [];
+
+    public int currentVertCount => m_vertices.Length;
+
+    public int SubmeshCount => m_submeshes.Count;
+
+    public Span<DrawVertex> Vertices => m_vertices.Items.AsSpan(0, m_vertices.Length);
+
+    public void Clear()
+    {
+        m_vertices.Clear();
+        m_submeshes.Clear();
+    }
+
+    /// <summary>Adds a part of the atlas that fills an upright box.</summary>
+    public void AddVertexQuad(Region region, in Box box, uint colour, int charIndex)
+    {
+        Span<DrawVertex> corners = AddQuad(region.Texture);
+        Box uv = region.Uv;
+        var extra = new Vector4(charIndex, 0, 0, 0);
+        corners[0] = new DrawVertex { Position = new Vector2(box.Left, box.Top), Uv = new Vector2(uv.Left, uv.Top), Colour = colour, Extra = extra };
+        corners[1] = new DrawVertex { Position = new Vector2(box.Right, box.Top), Uv = new Vector2(uv.Right, uv.Top), Colour = colour, Extra = extra };
+        corners[2] = new DrawVertex { Position = new Vector2(box.Right, box.Bottom), Uv = new Vector2(uv.Right, uv.Bottom), Colour = colour, Extra = extra };
+        corners[3] = new DrawVertex { Position = new Vector2(box.Left, box.Bottom), Uv = new Vector2(uv.Left, uv.Bottom), Colour = colour, Extra = extra };
+    }
+
+    /// <summary>Adds a part of the atlas that fills a box in the coordinates of an object.</summary>
+    public void AddVertexQuad(Region region, in Box box, in Matrix3x2 world, uint colour, int charIndex)
+    {
+        AddVertexQuad(region, box, colour, charIndex);
+        foreach (ref DrawVertex corner in Vertices[^4..])
+        {
+            corner.Position = Vector2.Transform(corner.Position, world);
+        }
+    }
+
+    /// <summary>Appends copies of everything. They are drawn later, so over what is there.</summary>
+    public void DuplicateMesh(int count)
+    {
+        int vertices = m_vertices.Length;
+        int submeshes = m_submeshes.Count;
+        for (int copy = 0; copy < count; copy++)
+        {
+            m_vertices.AddRange(m_vertices, 0, vertices);
+            for (int index = 0; index < submeshes; index++)
+            {
+                m_submeshes.Add(m_submeshes[index]);
+            }
+        }
+    }
+
+    public void Draw(DrawList list)
+    {
+        int first = 0;
+        foreach ((Texture texture, int quads) in m_submeshes)
+        {
+            m_vertices.Items.AsSpan(first, quads * 4).CopyTo(list.AddQuads(texture, quads));
+            first += quads * 4;
+        }
+    }
+
+    private Span<DrawVertex> AddQuad(Texture texture)
+    {
+        if (m_submeshes.Count > 0 && ReferenceEquals(m_submeshes[^1].Texture, texture))
+        {
+            m_submeshes[^1] = (texture, m_submeshes[^1].Quads + 1);
+        }
+        else
+        {
+            m_submeshes.Add((texture, 1));
+        }
+
+        int first = m_vertices.Length;
+        m_vertices.Resize(first + 4);
+        return m_vertices.Items.AsSpan(first, 4);
+    }
+}
+
+/// <summary>A component that changes how the text on its object is drawn.</summary>
+public interface ISubMeshModifier
+{
+    void ModifySubMesh(SubmeshVertexHelper helper);
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using BrakmorTolvin.Core;
+using BrakmorTolvin.Engine;
+
+namespace BrakmorTolvin.UI;
+
+// Puts finished lines into the box and their letters into the order in which they are seen.
+public sealed partial class SmartTextGenerator
+{
+    /// <summary>Rectangles that got their size from a text may be a hair lower than it.</summary>
+    private const float HeightTolerance = 0.01f;
+
+    /// <summary>For each place on the screen, from the left: the line's entry there, and whether it reads to the left.</summary>
+    private static readonly List<(int Index, bool IsRightToLeft)> s_displayOrder = [];
+
+    private ProcessLineDelegate? m_drawLine;
+    private Vector2 m_boxSize;
+
+    private void DrawLines(int fontSize, float fullWidth)
+    {
+        m_drawLine ??= DrawLine;
+        m_boxSize = new Vector2(fullWidth, m_settings.generationExtents.Y);
+        m_cachedWidth = 0;
+        s_totals.Start(m_settings.lineSpacing);
+        if (m_settings.horizontalOverflow == HorizontalWrapMode.Wrap)
+        {
+            TextWalkerWordWrap(fontSize, LayoutMode.Rendering, m_drawLine);
+        }
+        else
+        {
+            TextWalker(fontSize, LayoutMode.Rendering, m_drawLine);
+        }
+
+        m_cachedHeight = s_totals.Height;
+        MoveDown((m_boxSize.Y - m_cachedHeight) * m_settings.textAnchor.Share().Y);
+        CompleteInputFieldCache();
+    }
+
+    private bool DrawLine(float lineWidth, float lineHeight)
+    {
+        float before = s_totals.Height;
+        s_totals.Add(lineWidth, lineHeight);
+        if (m_settings.verticalOverflow == VerticalWrapMode.Truncate && s_totals.Height > m_boxSize.Y + HeightTolerance)
+        {
+            s_totals.Height = before;
+            return false;
+        }
+
+        m_cachedWidth = MathF.Max(m_cachedWidth, lineWidth);
+        (float inkStart, float inkEnd) = m_settings.alignByGeometry ? FindInk(lineWidth) : (0, lineWidth);
+        Vector2 corner = -m_settings.pivot * m_boxSize;
+        float bottom = corner.Y + s_totals.Height;
+        float baseline = bottom - lineHeight * (1 - m_settings.font!.Ascent / m_settings.font.LineHeight);
+        var pen = new Vector2(corner.X + (m_boxSize.X - (inkEnd - inkStart)) * m_settings.textAnchor.Share().X - inkStart, baseline);
+
+        BeginInputFieldLine(bottom - lineHeight, bottom);
+        for (int place = 0; place < s_displayOrder.Count; place++)
+        {
+            (int index, bool isRightToLeft) = s_displayOrder[place];
+            ref readonly CharData entry = ref s_lineCharInfoCache.Items[index];
+            DrawEntry(entry, pen, m_charCount + index);
+            NoteInputFieldChar(entry, place, index, isRightToLeft, pen.X);
+            pen.X += entry.Advance;
+        }
+
+        m_charCount += s_lineCharInfoCache.Length;
+        return true;
+    }
+
+    private void DrawEntry(in CharData entry, Vector2 pen, int ordinal)
+    {
+        if (entry.Glyph is { IsBlank: false } glyph)
+        {
+            m_glyphs.Add(new PlacedGlyph(glyph, pen, entry.Size, entry.Color, ordinal));
+        }
+        else if (entry.Index < 1)
+        {
+            AInlineImageSet.InlineImageInfo info = m_imageSet![-entry.Index];
+            if (info.Image is { } image)
+            {
+                m_images.Add(new ImageRect(image, info.GetBox(entry.Size).Moved(pen), info.InheritColour, ordinal, entry.Color));
+            }
+        }
+    }
+
+    /// <summary>Where the first visible letter's drawing starts and the last one's ends, measured from the line's start.</summary>
+    private (float Start, float End) FindInk(float lineWidth)
+    {
+        float start = 0;
+        float end = lineWidth;
+        float pen = 0;
+        bool isFirst = true;
+        foreach ((int index, _) in s_displayOrder)
+        {
+            ref readonly CharData entry = ref s_lineCharInfoCache.Items[index];
+            if (entry.Glyph is { IsBlank: false } glyph)
+            {
+                start = isFirst ? pen + glyph.Ink.Left * entry.Size : start;
+                end = pen + glyph.Ink.Right * entry.Size;
+                isFirst = false;
+            }
+
+            pen += entry.Advance;
+        }
+
+        return (start, end);
+    }
+
+    private void GenerateDisplayOrder(int startIndex, int endIndex)
+    {
+        s_displayOrder.Clear();
+        if (m_bidiContext.IsBidi)
+        {
+            BidiLineReordering.ResolveDisplayOrder(
+                new BidiContextSegment(m_bidiContext, startIndex, endIndex), m_bidiContext.GetParagraphLevel(startIndex), s_skipList, s_displayOrder);
+        }
+
+        if (s_displayOrder.Count != s_lineCharInfoCache.Length)
+        {
+            if (m_bidiContext.IsBidi)
+            {
+                string characters = string.Concat(s_lineCharInfoCache.Used.ToArray().Select(static entry => (char)entry.Index));
+                Log.Error(LogID.UI, "Unexpected display order length when trying to render text: {0}", characters);
+            }
+
+            // In reading order every entry is at least shown, and shown once.
+            s_displayOrder.Clear();
+            for (int index = 0; index < s_lineCharInfoCache.Length; index++)
+            {
+                s_displayOrder.Add((index, false));
+            }
+        }
+
+        MapRawText(startIndex, endIndex);
+    }
+
+    private void MoveDown(float distance)
+    {
+        if (distance == 0)
+        {
+            return;
+        }
+
+        var way = new Vector2(0, distance);
+        foreach (ref PlacedGlyph glyph in m_glyphs.Items.AsSpan(0, m_glyphs.Length))
+        {
+            glyph = glyph with { Pen = glyph.Pen + way };
+        }
+
+        for (int index = 0; index < m_images.Count; index++)
+        {
+            m_images[index] = m_images[index] with { Box = m_images[index].Box.Moved(way) };
+        }
+
+        MoveInputFieldLines(distance);
+    }
+}

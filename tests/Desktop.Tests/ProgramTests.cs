@@ -1,0 +1,101 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace BrakmorTolvin.Desktop.Tests;
+
+/// <summary>Starts the real program, as a player or a system would.</summary>
+public sealed partial class ProgramTests : IDisposable
+{
+    private readonly string m_folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(m_folder, true);
+
+    [Theory]
+    [InlineData("--help", 0, "--data-dir DIR")]
+    [InlineData("--data-dir", 2, "--data-dir needs a value.")]
+    [InlineData("--after soon", 2, "\"soon\" is not a number")]
+    [InlineData("--fly high", 2, "Unknown option \"--fly\".")]
+    public async Task CommandLineIsExplained(string arguments, int code, string text)
+    {
+        using Process game = Start(arguments.Split(' '));
+        string said = await Listen(game);
+
+        Assert.Equal(code, game.ExitCode);
+        Assert.Contains(text, said);
+    }
+
+    [Fact]
+    public async Task WithoutAScreenItSaysSoInOneSentence()
+    {
+        using Process game = Start(["--data-dir", m_folder], display: "");
+        string said = await Listen(game);
+
+        Assert.Equal(1, game.ExitCode);
+        Assert.Equal("Brakmor Tolvin needs a screen, and there is none here.", said.Trim());
+    }
+
+    [Fact]
+    public async Task ShowsAPictureRefusesASecondCopyAndEndsInOrder()
+    {
+        using Process game = Start(["--data-dir", m_folder]);
+        await WaitForFile(Path.Combine(m_folder, "lock"));
+        using Process second = Start(["--data-dir", m_folder]);
+        Assert.Contains("already running", await Listen(second));
+        Assert.Equal(1, second.ExitCode);
+
+        // The program listens to signals right after it has taken the lock.
+        await Task.Delay(300);
+        Kill(game.Id, 15);
+        await Listen(game);
+        Assert.Equal(0, game.ExitCode);
+
+        string picture = Path.Combine(m_folder, "picture.png");
+        using Process third = Start(["--data-dir", m_folder, "--screenshot", picture, "--after", "1"]);
+        await Listen(third);
+        Assert.Equal(0, third.ExitCode);
+        Assert.True(new FileInfo(picture).Length > 50_000, "The picture is empty.");
+    }
+
+    private static Process Start(string[] arguments, string? display = null)
+    {
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "BrakmorTolvin"), arguments)
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        if (display is not null)
+        {
+            start.Environment["DISPLAY"] = display;
+        }
+
+        return Process.Start(start)!;
+    }
+
+    private static async Task<string> Listen(Process game)
+    {
+        Task<string> output = game.StandardOutput.ReadToEndAsync();
+        Task<string> errors = game.StandardError.ReadToEndAsync();
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(60));
+        try
+        {
+            await game.WaitForExitAsync(patience.Token);
+        }
+        finally
+        {
+            game.Kill();
+        }
+
+        return await output + await errors;
+    }
+
+    private static async Task WaitForFile(string file)
+    {
+        for (int tries = 0; tries < 600 && !File.Exists(file); tries++)
+        {
+            await Task.Delay(50);
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "kill")]
+    private static partial int Kill(int process, int signal);
+}

@@ -1,0 +1,147 @@
+using SkiaSharp;
+
+namespace BrakmorTolvin.Engine.Tests;
+
+public class AtlasTests : DrawingTest
+{
+    [Fact]
+    public async Task PicturesArePaintedInTheBackground()
+    {
+        Atlas.PaintsAtOnce = false;
+        Add(Top, 0, 0, Square("square"));
+        DrawFrame();
+        Assert.Empty(DrawnCorners());
+
+        await RunUntil(Atlas.Preload([Square("square"), Square("other")]));
+        DrawFrame();
+
+        Assert.Single(DrawnCorners());
+    }
+
+    [Fact]
+    public async Task PictureThatFailsIsReportedOnceAndHoldsUpNothing()
+    {
+        Atlas.PaintsAtOnce = false;
+        var faulty = new Picture("faulty", new Box(0, 0, 9, 9), static _ => throw new InvalidOperationException());
+        Add(Top, 0, 0, faulty);
+
+        await RunUntil(Atlas.Preload([faulty, Square("square")]));
+        DrawFrame();
+
+        Assert.Single(Errors);
+        Assert.Empty(DrawnCorners());
+    }
+
+    [Fact]
+    public void NewWindowScaleRepaintsAndFreesTheOldPage()
+    {
+        Add(Top, 0, 0, Square("square", 100));
+        DrawFrame();
+        Screen.SetSize(1440, 2560);
+        DrawFrame();
+
+        Assert.Equal([102, 202], Card.Writes.Select(write => write.Width));
+        Assert.Single(Card.Textures);
+    }
+
+    [Fact]
+    public async Task OldPictureIsShownScaledUntilTheNewOneIsReady()
+    {
+        Add(Top, 0, 0, Square("square", 100));
+        DrawFrame();
+        Atlas.PaintsAtOnce = false;
+        Screen.SetSize(1440, 2560);
+        DrawFrame(0.1);
+        Assert.Equal(0, Atlas.Waiting);
+        Assert.Equal(204, Vertices[2].Position.X - Vertices[0].Position.X);
+
+        DrawFrame(0.3);
+        Assert.Single(DrawnCorners());
+        await RunUntil(Wait.Until(static () => Atlas.Waiting == 0));
+        DrawFrame();
+        Assert.Equal(202, Vertices[2].Position.X - Vertices[0].Position.X);
+    }
+
+    [Fact]
+    public void GroupsHavePagesOfTheirOwnAndAreFreedTogether()
+    {
+        Add(Top, 0, 0, Square("common"));
+        SceneObject shop = Add(Top, 0, 0, Square("goods", page: "shop"));
+        DrawFrame();
+        Assert.Equal(2, Card.Textures.Count);
+
+        shop.Active = false;
+        Atlas.Free("shop");
+        Assert.Single(Card.Textures);
+
+        shop.Active = true;
+        DrawFrame();
+        Assert.Equal(2, DrawnCorners().Count);
+    }
+
+    [Fact]
+    public void RegionsNeverOverlap()
+    {
+        var random = new RandomSource(3);
+        for (int index = 0; index < 600; index++)
+        {
+            int width = random.Next(1, 400);
+            int height = random.Next(1, 400);
+            Atlas.AddBitmap(width, height, new byte[width * height]);
+        }
+
+        foreach (var page in Card.Writes.GroupBy(write => write.Texture))
+        {
+            Box[] boxes = [.. page.Select(write => new Box(write.X, write.Y, write.X + write.Width, write.Y + write.Height))];
+            Assert.All(boxes, box => Assert.Equal(box, box.Intersect(new Box(0, 0, page.Key.Width, page.Key.Height))));
+            Assert.False(boxes.Where((box, index) => boxes.Skip(index + 1).Any(other => box.Overlaps(other))).Any());
+        }
+
+        Assert.InRange(Card.Textures.Count, 6, 9);
+    }
+
+    [Theory]
+    [InlineData(false, 255)]
+    [InlineData(true, 0)]
+    public void LightAddsItsColourWithoutCovering(bool isLight, byte alpha)
+    {
+        var picture = new Picture("lamp", new Box(0, 0, 1, 1), static canvas => canvas.Clear(SKColors.Red)) { IsLight = isLight };
+        Add(Top, 0, 0, picture);
+        DrawFrame();
+
+        // The pixel in the middle of 3 x 3, the rest being margin.
+        Assert.Equal([255, 0, 0, alpha], Card.Writes[0].Pixels[16..20]);
+        Assert.Equal([0, 0, 0, 0], Card.Writes[0].Pixels[12..16]);
+    }
+
+    [Fact]
+    public void AlphaBitmapBecomesWhite()
+    {
+        Region region = Atlas.AddBitmap(2, 1, [0, 128]);
+
+        Assert.Equal((2, 1), (region.Width, region.Height));
+        Assert.Equal([0, 0, 0, 0, 128, 128, 128, 128], Card.Writes[0].Pixels[20..28]);
+    }
+
+    [Fact]
+    public void PictureLargerThanAPageIsPaintedSmaller()
+    {
+        Add(Top, 0, 0, Square("sky", 5000));
+        DrawFrame();
+
+        Assert.InRange(Card.Writes[0].Width, 2000, 2048);
+        Assert.Equal(5000, Vertices[2].Position.X - Vertices[0].Position.X, 10.0);
+    }
+
+    private async Task RunUntil(Task task)
+    {
+        for (int frame = 0; frame < 2000 && !task.IsCompleted; frame++)
+        {
+            DrawFrame();
+            Thread.Sleep(1);
+        }
+
+        Assert.True(task.IsCompleted);
+        await task;
+    }
+}

@@ -1,0 +1,59 @@
+using BrakmorTolvin.Localisation;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game.Tests;
+
+public sealed class LocaliseTests : ScreenTest
+{
+    private readonly Label m_bound;
+    private readonly Label m_plain;
+
+    public LocaliseTests()
+    {
+        m_bound = Layer.Label(0, 0, 300, 40, "Misc_Yes", TextStyle.Body);
+        m_plain = Layer.Text(0, 0, 300, 40, "Misc_Ok", TextStyle.Body);
+    }
+
+    [Fact]
+    public void A_bound_text_translates_and_a_plain_one_shows_what_it_gets()
+    {
+        Assert.Equal("Yes", m_bound.Text);
+        m_bound.SetText("Misc_No");
+        m_plain.SetText("12");
+        Assert.Equal(("No", "12"), (m_bound.Text, m_plain.Text));
+
+        m_bound.SetText("Dialog_7_Day_Skip_Description", 7);
+        m_plain.SetText("Dialog_7_Day_Skip_Description", 8);
+        Assert.Equal(("Sleep for seven days and wake up with 7.", "Sleep for seven days and wake up with 8."), (m_bound.Text, m_plain.Text));
+
+        m_bound.SetParams((object?)null).SetKey("Dialog_Shares_Claimed_Description").Translate();
+        Assert.StartsWith("7 ", m_bound.Text);
+    }
+
+    [Fact]
+    public void A_text_of_the_scene_is_its_own_key()
+    {
+        m_plain.Object.Add<UILocalise>();
+        Assert.Equal("OK", m_plain.Text);
+    }
+
+    [Fact]
+    public void Follows_the_language_only_while_it_is_on()
+    {
+        m_bound.SetKey("Misc_No");
+        m_bound.Object.Active = false;
+        Task reload = LocalisationManager.Instance.InitialiseAsync();
+        while (!reload.IsCompleted)
+        {
+            RunFrame();
+        }
+
+        Assert.Equal("Yes", m_bound.Text);
+        m_bound.Object.Active = true;
+        Assert.Equal("No", m_bound.Text);
+    }
+
+    [Fact]
+    public void A_value_too_few_reaches_the_caller() =>
+        Assert.Throws<FormatException>(() => m_bound.SetText("Dialog_Sell_Shares_Confirm_Description", "one"));
+}

@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using System.Globalization;
+using BrakmorTolvin.Desktop;
+using BrakmorTolvin.Engine;
+using BrakmorTolvin.Preview;
+
+const string Usage = "dotnet run --project tests/Preview -- SCENE OUT.png [--size 720x1280] [--time 3.3]";
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+if (args.Length < 2)
+{
+    Console.Error.WriteLine(Usage);
+    return 2;
+}
+
+if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+{
+    using Process self = Process.Start("xvfb-run", ["-a", "-s", "-screen 0 4000x4000x24", Environment.ProcessPath!, .. args]);
+    self.WaitForExit();
+    return self.ExitCode;
+}
+
+int[] size = [.. Find("--size", "720x1280").Split('x').Select(int.Parse)];
+double time = double.Parse(Find("--time", "3.3"));
+
+var clock = new StepClock();
+Time.Clock = clock;
+using var window = new GameWindow(size[0], size[1]);
+MainLoop.Start();
+Composer.Compose();
+Scenes.Register("Visuals", VisualsScene.Compose);
+Scenes.Register("Text", TextScene.Compose);
+Scenes.Register("Gallery", GalleryScene.Compose);
+PopupsScene.Register();
+ScreensScene.Register();
+#if DEBUG
+DebugMenuScene.Register();
+#endif
+LifeScene.Register();
+Scenes.Load(args[0]);
+
+TimeSpan frame = TimeSpan.FromSeconds(1 / 60.0);
+for (int left = (int)(time * 60); left > 0; left--)
+{
+    clock.Advance(frame);
+    MainLoop.RunFrame();
+    MainLoop.EndFrame();
+
+    // Work on other threads, such as loading, goes by the real clock.
+    Thread.Sleep(1);
+}
+
+Atlas.PaintsAtOnce = true;
+Graphics.DrawFrame();
+File.WriteAllBytes(args[1], new Screenshot(size[0], size[1], Graphics.Device.Read(null)).ToPng());
+return 0;
+
+string Find(string option, string otherwise) => Array.IndexOf(args, option) is >= 0 and var index ? args[index + 1] : otherwise;

@@ -1,0 +1,40 @@
+using System.Numerics;
+using BrakmorTolvin.Engine;
+
+namespace BrakmorTolvin.UI.Tests;
+
+public class FitTests : LayoutTest
+{
+    private static SmartTextGenerationSettings Fitting { get; } = Settings with { resizeTextForBestFit = true, resizeTextMinSize = 10, resizeTextMaxSize = 40 };
+
+    [Theory]
+    [InlineData("short", 1000, 1000, 40)]
+    [InlineData("much too long for this box", 20, 12, 10)]
+    [InlineData("unbreakable", 60, 1000, 10, 12)]
+    [InlineData("a b c d e f g h", 100, 55, 15, 30)]
+    public void FindsTheLargestSizeThatFits(string text, float width, float height, int least, int most = 0)
+    {
+        Generator.Populate(text, Fitting with { generationExtents = new Vector2(width, height) });
+        Assert.InRange(Generator.Glyphs.Items[0].Size, least, Math.Max(least, most));
+    }
+
+    [Fact]
+    public void OneLineShrinksAndThenEndsInDots()
+    {
+        SmartTextGenerationSettings settings = Fitting with { fitsOneLine = true, horizontalOverflow = HorizontalWrapMode.Ellipsis };
+        string whole = Show("abcdefgh", settings with { generationExtents = BoxFor("abcdefgh") });
+        Assert.Equal(("abcdefgh", 20), (whole, Generator.Glyphs.Items[0].Size));
+
+        Assert.EndsWith("…", Show("abcdefgh", settings with { generationExtents = BoxFor("abc") }));
+        Assert.Equal(10, Generator.Glyphs.Items[0].Size);
+    }
+
+    [Fact]
+    public void AvoidsALonelyLastWord()
+    {
+        const string Text = "aaa bbb ccc ddd e";
+        SmartTextGenerationSettings settings = Settings with { generationExtents = BoxFor("aaa bbb ccc ddd"), unruntRatio = 0.2f };
+        Assert.Equal("aaabbbcccddd|e", Show(Text, settings));
+        Assert.Equal("aaabbbccc|ddde", Show(Text, settings with { unruntWordFit = true }));
+    }
+}

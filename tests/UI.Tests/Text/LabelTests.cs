@@ -1,0 +1,77 @@
+using System.Globalization;
+using System.Numerics;
+using BrakmorTolvin.Engine;
+
+namespace BrakmorTolvin.UI.Tests;
+
+public sealed class LabelTests : IDisposable
+{
+    private readonly SceneObject m_top;
+
+    public LabelTests()
+    {
+        MainLoop.Start();
+        Screen.SetSize(720, 1280);
+        m_top = Canvas.Create("Top");
+    }
+
+    public void Dispose() => MainLoop.Stop();
+
+    [Fact]
+    public void ACounterThatChangesAllocatesNothing()
+    {
+        Label label = Add("0");
+        label.Look = new LetterLook(0x3B2354, 2);
+        long allocated = 0;
+        Span<char> digits = stackalloc char[16];
+        for (int count = 0; count < 400; count++)
+        {
+            // The first two hundred meet every digit and every place between two pixels.
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            (count % 200 * 7919).TryFormat(digits, out int length, provider: CultureInfo.InvariantCulture);
+            label.SetText(digits[..length]);
+            Graphics.Compose();
+            allocated += count < 200 ? 0 : GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Assert.Equal(0, allocated);
+    }
+
+    [Fact]
+    public void LettersStandOnWholePixelsAtAnyWindowSize()
+    {
+        Add("Sharp").Object.Position = new Vector2(33.3f, 41.7f);
+        Screen.SetSize(1080, 1920);
+        Graphics.Compose();
+        Assert.NotEqual(0, Graphics.Frame.Vertices.Length);
+        foreach (ref readonly DrawVertex corner in Graphics.Frame.Vertices)
+        {
+            Assert.Equal(Vector2.Round(corner.Position), corner.Position);
+        }
+    }
+
+    [Fact]
+    public void ADroppedAtlasIsFilledAgain()
+    {
+        Add("abc");
+        Graphics.Compose();
+        MainLoop.Stop();
+        MainLoop.Start();
+        Canvas.Create("Top").AddRect("Text", 0, 0, 100, 30).Add<Label>(static label => label.Text = "abc");
+        Graphics.Compose();
+        Assert.Equal(12, Graphics.Frame.Vertices.Length);
+    }
+
+    [Fact]
+    public void AsksLayoutsForItsOwnRoom()
+    {
+        Label label = Add("one two");
+        Assert.Equal(MathF.Ceiling(label.PreferredWidth), label.PreferredWidth);
+        label.Object.Rect!.SetWidth(label.PreferredWidth - 5);
+        float single = label.PreferredHeight;
+        label.Overflow = HorizontalWrapMode.Wrap;
+        Assert.Equal(single * 2, label.PreferredHeight, 0.01f);
+    }
+
+    private Label Add(string text) => m_top.AddRect("Text", 10, 10, 300, 40).Add<Label>(label => label.Text = text);
+}

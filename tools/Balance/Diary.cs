@@ -1,0 +1,96 @@
+using BrakmorTolvin.Game;
+
+namespace BrakmorTolvin.Balance;
+
+/// <summary>How far the person has come by a moment; cash, rooms and worlds are the most there ever were at once.</summary>
+internal readonly record struct Entry(TimeSpan Time, double Cash, int Rooms, int Worlds, double Mutants, int Endings);
+
+/// <summary>Notes what the person reaches, and when.</summary>
+internal sealed class Diary
+{
+    private static readonly TimeSpan s_hour = TimeSpan.FromHours(1);
+
+    private readonly SimulatedClock m_clock;
+    private readonly Dictionary<string, TimeSpan> m_firsts = [];
+    private TimeSpan m_lastPurchase;
+    private TimeSpan m_lastNews;
+
+    public Diary(SimulatedClock clock, Person person)
+    {
+        m_clock = clock;
+        person.Bought += NotePurchase;
+        TolvinGameController.Instance.BrakmorHappened += () => Note(Milestone.Ending);
+        TolvinGameController.Instance.SectorPurchased += world => Note(Milestone.World(world + 1));
+    }
+
+    public List<Entry> Entries { get; } = [];
+
+    /// <summary>In the first hour, between two purchases.</summary>
+    public TimeSpan LongestWait { get; private set; }
+
+    /// <summary>In the first hour, between two things that aren't just one more unit of a room.</summary>
+    public TimeSpan LongestWaitForNews { get; private set; }
+
+    public int NewsInFirstHour { get; private set; }
+
+    public TimeSpan? WhenFirst(string milestone) => m_firsts.TryGetValue(milestone, out TimeSpan time) ? time : null;
+
+    /// <summary>Called every second.</summary>
+    public void Write()
+    {
+        TolvinGameController game = TolvinGameController.Instance;
+        CurrencyGeneratorManager rooms = CurrencyGeneratorManager.Instance;
+        if (game.MaxPlatinumRoomsPrevious > 0)
+        {
+            Note(Milestone.PlatinumRoom);
+        }
+
+        if (rooms.NumGeneratorsUnlocked == rooms.Generators.Count)
+        {
+            Note(Milestone.AllRooms);
+        }
+
+        if ((int)m_clock.Passed.TotalSeconds % 60 == 0)
+        {
+            Entries.Add(new Entry(
+                m_clock.Passed,
+                game.MaxCashUserSeenPreviously,
+                rooms.MaxGeneratorPurchased,
+                rooms.MaxGeneratorListPurchased + 1,
+                InvestorManager.Instance.CurrentInvestorTotal,
+                game.LifeTimeResets));
+        }
+    }
+
+    private void Note(string milestone) => m_firsts.TryAdd(milestone, m_clock.Passed);
+
+    private void NotePurchase(bool isNew)
+    {
+        Note(Milestone.Purchase);
+        if (m_clock.Passed > s_hour)
+        {
+            return;
+        }
+
+        LongestWait = Longer(LongestWait, m_clock.Passed - m_lastPurchase);
+        m_lastPurchase = m_clock.Passed;
+        if (isNew)
+        {
+            LongestWaitForNews = Longer(LongestWaitForNews, m_clock.Passed - m_lastNews);
+            m_lastNews = m_clock.Passed;
+            NewsInFirstHour++;
+        }
+    }
+
+    private static TimeSpan Longer(TimeSpan one, TimeSpan other) => one > other ? one : other;
+}
+
+internal static class Milestone
+{
+    public const string Purchase = "First purchase";
+    public const string Ending = "First end of the world";
+    public const string PlatinumRoom = "First platinum room";
+    public const string AllRooms = "All 60 rooms at once";
+
+    public static string World(int number) => $"World {number}";
+}
