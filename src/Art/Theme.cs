@@ -39,6 +39,8 @@ public static class Theme
 
     /// <summary>A tab that is not open.</summary>
     public const uint ClosedTab = 0xE6D2BA;
+    /// <summary>A card whose thing costs more than the player has.</summary>
+    public const uint DearCard = 0xEDE2D1;
     /// <summary>A card that waits, or whose thing cannot be had yet.</summary>
     public const uint WaitingCard = 0xE6D6C8;
     public const uint SwitchedOff = 0xB9AEC6;

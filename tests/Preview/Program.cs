@@ -34,6 +34,9 @@ Scenes.Register("Gallery", GalleryScene.Compose);
 PopupsScene.Register();
 ScreensScene.Register();
 BrakmorScene.Register();
+#if DEBUG
+DebugMenuScene.Register();
+#endif
 LifeScene.Register();
 Scenes.Load(args[0]);
 

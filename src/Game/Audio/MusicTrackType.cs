@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>The pieces of music. Content names them by their numbers, so those are fixed.</summary>
+/// <summary>The tracks of music. Incidents and events name them, so their numbers and names are fixed.</summary>
 public enum MusicTrackType
 {
     None = -1,

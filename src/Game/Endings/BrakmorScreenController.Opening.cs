@@ -18,10 +18,6 @@ public sealed partial class BrakmorScreenController
         {
             CataclysmCharacterController.SpawnCharacters();
         }
-        else
-        {
-            BrakmorSounds.PlayScreenMusic();
-        }
 
         SharePanel?.Active = false;
         Animator.Set(BrakmorScreenAnimation.NufEvent, NUFEvent);

@@ -111,11 +111,6 @@ public sealed partial class BrakmorScreenController : Component
         m_sounds.StopFilm();
         EndFilm();
         UnblockInput();
-        if (!NUFEvent && TolvinGameController.Instance.State is not (GameState.Wheel or GameState.Brakmor))
-        {
-            BrakmorSounds.PlayMainTheme();
-        }
-
         Investors.PurchaseMade -= OnPurchaseMade;
     }
 

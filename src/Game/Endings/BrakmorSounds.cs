@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>All that is heard of the end of the world. Until the players of sound and music have signed up, it is quiet.</summary>
+/// <summary>All that is heard of the end of the world besides its screen's music.</summary>
 public sealed class BrakmorSounds
 {
     private const float AlarmVolume = .3f;
@@ -17,19 +17,6 @@ public sealed class BrakmorSounds
     private SoundSource? m_alarm;
     private SoundSource? m_film;
 
-    /// <summary>Plays an effect among the big moments at a volume, and gives its source, or none when effects are off.</summary>
-    public static Func<TolvinSound, float, SoundSource?>? ShowcasePlayer { get; set; }
-
-    /// <summary>Plays a piece of music; the switch has it go on where it was left.</summary>
-    public static Action<MusicTrackType, bool>? MusicPlayer { get; set; }
-
-    /// <summary>Ends the music at once.</summary>
-    public static Action? MusicStopper { get; set; }
-
-    public static void PlayScreenMusic() => MusicPlayer?.Invoke(MusicTrackType.Button, true);
-
-    public static void PlayMainTheme() => WorldSounds.MusicPicker?.Invoke();
-
     public void OpenCover()
     {
         StopAlarm();
@@ -45,7 +32,7 @@ public sealed class BrakmorSounds
 
     public void Press()
     {
-        MusicStopper?.Invoke();
+        MusicManager.Instance.StopMusic(immediate: true);
         StopAlarm();
         WorldSounds.Play(TolvinSound.redButton, ButtonVolume);
         WorldSounds.Play(TolvinSound.siren, SirenVolume);
@@ -54,7 +41,7 @@ public sealed class BrakmorSounds
     /// <summary>Plays a film's sound, and then, if wanted, the music of regret, unless the player has left by then.</summary>
     public void PlayFilm(BrakmorData scenario, bool withRegret)
     {
-        m_film = ShowcasePlayer?.Invoke(scenario.Sound, FilmVolume);
+        m_film = SoundManager.Instance.PlaySoundType(scenario.Sound, FilmVolume, isShowcase: true);
         if (withRegret && m_film?.Clip is { } clip)
         {
             PlayRegretMusicAfterBrakmor(m_film, clip.Length - MusicOverlap).Forget();
@@ -81,7 +68,7 @@ public sealed class BrakmorSounds
         await Wait.Seconds(waitTime);
         if (m_film == film)
         {
-            MusicPlayer?.Invoke(MusicTrackType.ButtonPost, false);
+            MusicManager.Instance.PlayMusic(MusicTrackType.ButtonPost, false, true);
         }
     }
 }

@@ -3,6 +3,9 @@ namespace BrakmorTolvin.Game;
 /// <summary>Does what the buttons of the settings screen say.</summary>
 public sealed class AboutController : Component
 {
+    // The service may never answer, and the player must not be locked out for that.
+    private const int SignInSeconds = 30;
+
     /// <summary>Opens the choice of saved games, where there is a service that keeps them.</summary>
     public static Action? ShowSavedGames { get; set; }
 
@@ -85,7 +88,4 @@ public sealed class AboutController : Component
             TolvinUIController.Instance.UnblockInput();
         }
     }
-
-    // The service may never answer, and the player must not be locked out for that.
-    private const int SignInSeconds = 30;
 }

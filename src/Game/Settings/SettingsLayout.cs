@@ -6,8 +6,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>Composes the settings: switches, the language, the player's statistics, and the way to help and credits.</summary>
 public static class SettingsLayout
 {
-    public const string PopupName = "Settings";
-
     private const float Width = 652;
     private const float Height = 1088;
     private const float Left = 20;
@@ -21,7 +19,7 @@ public static class SettingsLayout
     public static void Compose(SceneObject layer)
     {
         AudioSettings.Apply();
-        (Popup popup, Window window) = layer.Popup(PopupName, Width, Height, "Settings_Title", Icon.Gear);
+        (Popup popup, Window window) = layer.Popup(PopupNames.Settings, Width, Height, "Settings_Title", Icon.Gear);
         SceneObject page = window.Page;
         AboutController about = popup.Object.Add<AboutController>();
         AddSwitches(page, 14);
@@ -111,7 +109,7 @@ public static class SettingsLayout
         card.Figure(92, 84, Raccoon.Portrait(Face.Happy), .62f);
         card.Label(186, 22, 274, 66, "Settings_Credits_Title", TextStyle.On(Theme.TitleBar, 24) with { Anchor = TextAnchor.MiddleLeft, Wraps = true });
         card.Label(186, 92, 400, 26, "Settings_Credits_Text", TextStyle.Body with { Colour = 0xDCCBFF });
-        card.Button(468, 28, 126, 58, Theme.Amber, "Settings_Credits", static () => PopupManager.Instance.Get(CreditsLayout.PopupName)!.OpenPopup(), textSize: 21);
+        card.Button(468, 28, 126, 58, Theme.Amber, "Settings_Credits", static () => PopupManager.Instance.Get(PopupNames.Credits)!.OpenPopup(), textSize: 21);
     }
 
     private static void AddLinks(SceneObject page, float y, AboutController about)

@@ -21,10 +21,10 @@ public sealed class TutorialManager : SingletonInstance<TutorialManager>
 
     public bool IsComplete(TutorialType type) => m_complete.Contains(type);
 
-    public bool IsInProgress(TutorialType type) => CurrentTutorial?.Type == type;
-
     /// <summary>The player has got as far as this part of the game.</summary>
     public bool IsUnlocked(Unlockable unlockable) => m_unlockables.Contains(unlockable);
+
+    public bool IsInProgress(TutorialType type) => CurrentTutorial?.Type == type;
 
     /// <summary>Starts a tutorial, unless another is running or it has been seen.</summary>
     public bool StartTutorial(TutorialType type)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using BrakmorTolvin.Art;
 
 namespace BrakmorTolvin.Game;
@@ -6,8 +5,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>Composes the popup with all that makes the rooms earn more: for cash, for gold and for mutants.</summary>
 public static class UpgradesLayout
 {
-    public const string PopupName = "Upgrades";
-
     private const float Width = 652;
     private const float Height = 962;
     private const float Margin = 20;
@@ -17,7 +14,6 @@ public static class UpgradesLayout
     private const float PageTop = TabsTop + TabsHeight + 11;
     private const float PageHeight = Height - Theme.Window.TitleHeight - PageTop - 24;
     private const float BuyAllHeight = 64;
-    private const float LineShift = 11;
 
     /// <summary>As many items as the gold shop has ever had.</summary>
     private const int ShopCells = 6;
@@ -25,7 +21,7 @@ public static class UpgradesLayout
     /// <param name="layer">The canvas that holds the popups.</param>
     public static void Compose(SceneObject layer)
     {
-        Popup popup = layer.Popup(PopupName);
+        Popup popup = layer.Popup(PopupNames.Upgrades);
         SceneObject parent = Window(popup);
         SceneObject[] pages = [CashPage(parent), GoldPage(parent), MutantPage(parent)];
         parent.Tabs(Margin, TabsTop, Inner, TabsHeight, Open,
@@ -58,6 +54,7 @@ public static class UpgradesLayout
         SceneObject perks = page.AddRect("PerksContainer");
         UpgradeCells<QVUpgradeObjectController>(perks, PageHeight - BuyAllHeight - 8, CashType.Money, Icon.Coin);
         QVButton buyAll = perks.Button(Inner / 2 - 150, PageHeight - BuyAllHeight + 4, 300, BuyAllHeight, Theme.Purple, "Upgrades_Buy_All");
+        buyAll.Object.Get<TolvinButtonSound>()!.sound = TolvinSound.buyUpgrade;
         SceneObject praise = page.AddRect("AllPerksPurchaseContainer");
         praise.Figure(Inner / 2, 470, Raccoon.Figure(RaccoonPose.Triumph));
         praise.Label(40, 500, Inner - 80, 90, "Upgrades_All_Bought", TextStyle.Name.Centred with { Wraps = true });
@@ -90,11 +87,20 @@ public static class UpgradesLayout
         SceneObject gap = content.AddRect("Gap", 0, 0, 0, 0);
         gap.Active = false;
         List<T> cells = [.. Enumerable.Range(0, UpgradeList.CellAmountToShow).Select(_ => Cell<T>(content, currency))];
+        FadeGroup effect = PurchaseEffect(content, cells[0].Object.Rect!.Box);
         content.Add<QVListController>(list =>
         {
-            (list.CashType, list.Gap) = (cashType, gap.Rect!);
+            (list.CashType, list.Gap, list.PurchaseEffect) = (cashType, gap.Rect!, effect);
             list.Items.AddRange(cells);
         });
+    }
+
+    private static FadeGroup PurchaseEffect(SceneObject content, Box card)
+    {
+        SceneObject effect = content.AddRect("PurchaseEffect", 0, 0, card.Width, card.Height);
+        effect.Add<LayoutElement>(static element => element.IgnoresLayout = true);
+        effect.Figure(0, 0, Effects.Sparkles(new Box(0, 0, card.Width, card.Height), 16));
+        return effect.Add<FadeGroup>(static group => group.Alpha = 0);
     }
 
     private static T Cell<T>(SceneObject content, Icon currency) where T : QVListObjectController, new()
@@ -103,13 +109,8 @@ public static class UpgradesLayout
         row.Name.Object.Add<UILocalise>();
         row.Gain.Object.Add<UILocalise>();
         row.Detail.Object.Add<UILocalise>();
-        if (currency != Icon.Mutant)
-        {
-            // Nothing stands in the third line here.
-            row.Name.Object.Position += new Vector2(0, LineShift);
-            row.Gain.Object.Position += new Vector2(0, LineShift);
-        }
-
+        row.Detail.Object.Active = false;
+        row.Button.Object.Get<TolvinButtonSound>()!.sound = TolvinSound.buyUpgrade;
         return row.Card.Add<T>(cell => cell.Row = row);
     }
 }

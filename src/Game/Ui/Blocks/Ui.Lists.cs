@@ -1,4 +1,5 @@
 using BrakmorTolvin.Art;
+using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
@@ -34,12 +35,19 @@ public static partial class Ui
         const float ButtonWidth = 150;
         SceneObject card = list.Card(0, 0, width, Height);
         float textWidth = width - TextLeft - ButtonWidth - 26;
+
+        // The lines that are on stand in the middle of the card.
+        SceneObject texts = card.AddRect("Texts", TextLeft, 4, textWidth, 98);
+        texts.Add<VerticalLayout>(static layout => (layout.Spacing, layout.Alignment) = (3, new(0, .5f)));
+        Label name = texts.Text(0, 0, textWidth, 30, "", TextStyle.Name with { Size = 23 });
+        Label gain = texts.Text(0, 0, textWidth, 26, "", TextStyle.Gain with { Wraps = true });
+        gain.Object.Add<ContentSizeFitter>(static fitter => fitter.Vertical = FitMode.PreferredSize);
         return new ListRow(
             card,
             card.Tile(56, 53, 88, icon, colour),
-            card.Text(TextLeft, 11, textWidth, 30, "", TextStyle.Name with { Size = 23 }),
-            card.Text(TextLeft, 42, textWidth, 26, "", TextStyle.Gain),
-            card.Text(TextLeft, 68, textWidth, 26, "", TextStyle.Body),
+            name,
+            gain,
+            texts.Text(0, 0, textWidth, 22, "", TextStyle.Body),
             card.Button(width - ButtonWidth - 14, 20, ButtonWidth, 66, Theme.Green, null, null, currency));
     }
 

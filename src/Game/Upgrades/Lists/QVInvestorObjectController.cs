@@ -10,8 +10,8 @@ public sealed class QVInvestorObjectController : QVUpgradeObjectController
     protected override void Refresh()
     {
         base.Refresh();
-        string needed = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(Item.Price * InvestorManager.UnlockFactor, 0, false);
-        Row.Detail.SetText("Upgrades_Opens_At", needed);
         Row.Detail.Object.Active = !IsPurchaseable;
+        Row.Detail.SetText("Upgrades_Opens_At",
+            TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(Item.Price * InvestorManager.UnlockFactor, 0, false));
     }
 }

@@ -4,6 +4,7 @@ namespace BrakmorTolvin.Game;
 public sealed class QVListController : Component
 {
     private const float SlideSeconds = .22f;
+    private const float EffectSeconds = .7f;
 
     private bool m_isBuying;
 
@@ -15,6 +16,9 @@ public sealed class QVListController : Component
 
     /// <summary>Takes the place of a cell that has left, and closes.</summary>
     public CanvasRect Gap { get; set; } = null!;
+
+    /// <summary>Sparkles where something was bought.</summary>
+    public FadeGroup PurchaseEffect { get; set; } = null!;
 
     private UpgradeList ListItems => CashType == CashType.Investor ? InvestorManager.Instance.Upgrades : UpgradesManager.Instance.Upgrades;
 
@@ -79,6 +83,9 @@ public sealed class QVListController : Component
     /// <summary>Sends a cell to the end of the list, where it shows the next upgrade, and closes the gap that it leaves.</summary>
     private async Task AnimateUnpurchaseObjects(QVUpgradeObjectController cell)
     {
+        PurchaseEffect.Object.Position = cell.Object.Position;
+        PurchaseEffect.Alpha = 1;
+        _ = PurchaseEffect.FadeTo(0, EffectSeconds);
         Gap.Object.SiblingIndex = cell.Object.SiblingIndex;
         Gap.Object.Active = true;
         Items.Remove(cell);

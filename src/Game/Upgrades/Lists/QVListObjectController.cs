@@ -7,7 +7,7 @@ namespace BrakmorTolvin.Game;
 public abstract class QVListObjectController : Component
 {
     private static readonly Plate s_open = Panels.Card(Colours.White);
-    private static readonly Plate s_waiting = Panels.Card(Theme.WaitingCard);
+    private static readonly Plate s_waiting = Panels.Card(Theme.DearCard);
 
     public ListRow Row { get; set; } = null!;
 
@@ -29,7 +29,7 @@ public abstract class QVListObjectController : Component
         Row.Tile.ShowOnTile(icon, colour);
         Row.Name.SetText(objectId + "_Name");
         Row.Gain.SetText(objectId + "_Description", amount);
-        Row.Button.SetText(TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(price, 0, true));
+        Row.Button.Face!.Object.GetBelow<Label>(true)!.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(price, 0, true);
         IsPurchaseable = UpdatePurchaseable();
         Refresh();
     }

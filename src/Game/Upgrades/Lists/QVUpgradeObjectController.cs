@@ -5,7 +5,7 @@ namespace BrakmorTolvin.Game;
 /// <summary>Sells an upgrade for cash.</summary>
 public class QVUpgradeObjectController : QVListObjectController
 {
-    protected QVListItem Item { get; private set; } = null!;
+    public QVListItem Item { get; private set; } = null!;
 
     public void SetData(QVListItem item)
     {
