@@ -43,5 +43,8 @@ public sealed class PresentFigure : Component
         m_body = FigureView.Create(Object, Walking());
         m_body.Scale = Vector2.Zero;
         m_body.ScaleTo(1, AppearSeconds, Ease.OutBack);
+
+        // A tap may follow soon.
+        Atlas.Preload(Dying().AllPictures()).Forget();
     }
 }
