@@ -11,6 +11,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
     ("life", LifeFigures.Run),
     ("engine", EngineFigures.Run),
     ("text", TextFigures.Run),
+    ("sound", SoundFigures.Run),
 ];
 
 // Each group has a process of its own, so that none leaves the next a warm cache or a closed window.

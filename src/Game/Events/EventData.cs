@@ -29,6 +29,15 @@ public sealed class EventData : DatabaseEntry
     /// <summary>What a critter of the event pays, both numbers included.</summary>
     public (int Least, int Most) PestCurrencyRange { get; init; }
 
+    /// <summary>The event's own music; without it the usual one plays.</summary>
+    public MusicData? MusicData { get; init; }
+
+    /// <summary>The event's own way for the world to end.</summary>
+    public BrakmorData? BrakmorData { get; init; }
+
+    /// <summary>Per cent of ends of the world that are the event's.</summary>
+    public int BrakmorChance { get; init; }
+
     /// <summary>The event rewards with tokens.</summary>
     public bool HasToken { get; init; }
 }

@@ -194,7 +194,6 @@ public sealed class RoomIncident : Component
         Incident = incident;
         incident.StartIncident();
         OnIncidentStarted?.Invoke();
-        WorldSounds.MusicPicker?.Invoke();
         Content3D = Add(resource.Content3D, Locator3D);
         Content2D = Add(resource.Content2D, Locator2D);
         if (Room.RoomIndex == 0 && IncidentsManager.Instance.ResourceLibrary.GetEnvironmentOverlay(Room.Sector.SectorIndex) is { } createOverlay)
@@ -230,7 +229,6 @@ public sealed class RoomIncident : Component
 
         if (share <= 0)
         {
-            WorldSounds.MusicPicker?.Invoke();
             Content2D.Get<RoomIncidentAudio>()!.StopEventStartAudio();
         }
     }

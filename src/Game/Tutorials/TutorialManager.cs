@@ -7,6 +7,11 @@ public sealed class TutorialManager : SingletonInstance<TutorialManager>
 
     private readonly HashSet<Unlockable> m_unlockables = [.. Enum.GetValues<Unlockable>()];
 
+    public event Action<Tutorial>? OnTutorialStarted;
+
+    /// <summary>The tutorial has said its piece, and it is the player's turn.</summary>
+    public event Action<Tutorial>? OnTutorialWaiting;
+
     public event Action<Tutorial>? OnTutorialEnded;
 
     public Tutorial? CurrentTutorial { get; private set; }
@@ -19,6 +24,8 @@ public sealed class TutorialManager : SingletonInstance<TutorialManager>
     /// <summary>The player has got as far as this part of the game.</summary>
     public bool IsUnlocked(Unlockable unlockable) => m_unlockables.Contains(unlockable);
 
+    public bool IsInProgress(TutorialType type) => CurrentTutorial?.Type == type;
+
     /// <summary>Starts a tutorial, unless another is running or it has been seen.</summary>
     public bool StartTutorial(TutorialType type)
     {
@@ -28,7 +35,17 @@ public sealed class TutorialManager : SingletonInstance<TutorialManager>
         }
 
         CurrentTutorial = new Tutorial(type);
+        OnTutorialStarted?.Invoke(CurrentTutorial);
         return true;
+    }
+
+    /// <summary>Leaves the next step of the running tutorial to the player.</summary>
+    public void WaitForPlayer()
+    {
+        if (CurrentTutorial is { } tutorial)
+        {
+            OnTutorialWaiting?.Invoke(tutorial);
+        }
     }
 
     public void StopTutorial(TutorialType type)

@@ -21,6 +21,7 @@ public sealed class PlayedGame : IDisposable
 
     private readonly Action<PlayedGame>? m_beforeStart;
     private readonly List<Exception> m_errors = [];
+    private SynchronizationContext? m_mainThread;
 
     /// <param name="beforeStart">Called at every start, when the loader is there and hasn't begun.</param>
     /// <param name="data">The packed game data; <see cref="PlainGameData"/> when none is given.</param>
@@ -30,7 +31,16 @@ public sealed class PlayedGame : IDisposable
         m_beforeStart = beforeStart;
         Data = data ?? PlainGameData.Text;
         DataFolder.Path = Path.Combine(Path.GetTempPath(), "played-" + Guid.NewGuid().ToString("N"));
-        Start();
+        try
+        {
+            Start();
+        }
+        catch
+        {
+            // Nobody disposes of what was never made, and xunit waits for ever on a main loop that doesn't run.
+            Dispose();
+            throw;
+        }
     }
 
     /// <summary>The same with all that a player sees, in a window of the design size.</summary>
@@ -94,6 +104,8 @@ public sealed class PlayedGame : IDisposable
 
     public void RunFrame(double seconds = 1 / 64.0)
     {
+        // The test runner puts its own in the way, and waits for everything that the game has started.
+        SynchronizationContext.SetSynchronizationContext(m_mainThread);
         Clock.Advance(TimeSpan.FromSeconds(seconds));
         MainLoop.RunFrame();
         MainLoop.EndFrame();
@@ -159,6 +171,7 @@ public sealed class PlayedGame : IDisposable
         Time.Clock = Clock;
         Faults.Handler = (exception, _) => m_errors.Add(exception);
         MainLoop.Start();
+        m_mainThread = SynchronizationContext.Current;
         Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
         PackedGameData.Load = () => GameDataDocument.Parse(Data);
         GameScenes.Register();
