@@ -16,7 +16,7 @@ public sealed class MascotEvolution : Component
 
     /// <summary>In the story that opens the game he is his old self, whatever came after.</summary>
     public static RaccoonStage GetCurrentDefinition() => TutorialManager.Instance.IsComplete(TutorialType.CauseBrakmor)
-        ? RaccoonStage.All.Last(static stage => stage.Resets <= TolvinGameController.Instance.LifeTimeResets)
+        ? RaccoonStage.After(TolvinGameController.Instance.LifeTimeResets)
         : RaccoonStage.All[0];
 
     public void Refresh()

@@ -6,17 +6,19 @@ public sealed class CharacterTests : IDisposable
     private readonly PlayedGame m_game = PlayedGame.OnScreen();
     private readonly List<string> m_said = [];
 
-    public CharacterTests() => WorldSounds.NamedPlayer = (name, _, _) =>
+    public CharacterTests()
     {
-        m_said.Add(name);
-        return null;
-    };
-
-    public void Dispose()
-    {
-        WorldSounds.NamedPlayer = null;
-        m_game.Dispose();
+        SoundManager.Instance.Open(new SoundBank(
+            name =>
+            {
+                m_said.Add(name);
+                return [];
+            },
+            static _ => null));
+        m_said.Clear();
     }
+
+    public void Dispose() => m_game.Dispose();
 
     [Fact]
     public void WorkersCelebrateTheirNewRoomAndChangeWithTheWorld()
@@ -44,6 +46,7 @@ public sealed class CharacterTests : IDisposable
         CharacterAudio audio = FindWorkers()[0].CharacterRig!.Get<CharacterAudio>()!;
         audio.MaxNumRandomClips = 2;
         audio.Character = audio.Character! with { RandomVoiceClips = ["a", "b", "c"], SetVoiceClips = ["1", "2"] };
+        m_said.Clear();
         for (int tap = 0; tap < 8; tap++)
         {
             audio.OnClick();
