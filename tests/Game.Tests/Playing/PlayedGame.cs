@@ -145,6 +145,7 @@ public sealed class PlayedGame : IDisposable
         TolvinGameController.Cloud = null;
         AdvertisingManager.Adverts = null;
         GameLoader.AskToRetry = null;
+        DefaultSave.Abandon();
         Directory.Delete(DataFolder.Path, recursive: true);
     }
 
@@ -155,13 +156,10 @@ public sealed class PlayedGame : IDisposable
         MainLoop.Start();
         Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
         PackedGameData.Load = () => GameDataDocument.Parse(Data);
+        GameScenes.Register();
         if (m_hasScreens)
         {
-            GameScreens.Register();
-        }
-        else
-        {
-            GameScenes.Register();
+            Scenes.Register(GameScenes.Game, GameScreens.ComposeGame);
         }
 
         Scenes.Load(GameScenes.Bootstrap);

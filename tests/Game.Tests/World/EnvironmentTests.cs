@@ -29,6 +29,7 @@ public sealed class EnvironmentTests : PlayedScreen
     [Fact]
     public void An_environment_behind_one_that_is_not_owned_keeps_its_name()
     {
+        Game.Play(.25);
         Sector.Initialise(2);
         Assert.True(Sector.SectorUI.PurchasableInvisibleContainer!.Active);
         Assert.Equal("???", Sector.SectorUI.PurchasableInvisibleName!.Text);

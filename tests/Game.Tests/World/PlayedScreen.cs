@@ -5,9 +5,20 @@ namespace BrakmorTolvin.Game.Tests;
 /// <summary>Plays the game as a player does: by pressing what is on the screen.</summary>
 public abstract class PlayedScreen : IDisposable
 {
-    protected PlayedScreen() => Game.Play(1);
+    private readonly PlayedGame m_game = new(hasScreens: true);
+    private readonly SynchronizationContext? m_context = SynchronizationContext.Current;
 
-    protected PlayedGame Game { get; } = new(hasScreens: true);
+    protected PlayedScreen() => m_game.Play(1);
+
+    protected PlayedGame Game
+    {
+        get
+        {
+            // The test framework has put its own in place of the main loop's since the constructor ran.
+            SynchronizationContext.SetSynchronizationContext(m_context);
+            return m_game;
+        }
+    }
 
     protected static Sector Sector => Sector.Instance;
 
