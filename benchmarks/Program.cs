@@ -8,8 +8,10 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 [
     ("game", GameFigures.Run),
     ("world", WorldFigures.Run),
+    ("life", LifeFigures.Run),
     ("engine", EngineFigures.Run),
     ("text", TextFigures.Run),
+    ("sound", SoundFigures.Run),
 ];
 
 // Each group has a process of its own, so that none leaves the next a warm cache or a closed window.

@@ -9,6 +9,8 @@ public static class Theme
     public const uint Plum = 0x3D2A66;
     public const uint DeepPlum = 0x241640;
     public const uint Cream = 0xFFF2E4;
+    /// <summary>A cream window as it looks once painted, for tints that must vanish in it.</summary>
+    public const uint WindowFace = 0xFFF9E7;
     public const uint Sand = 0xEAD6BC;
     public const uint DarkSand = 0xD9C4AC;
     public const uint MutedText = 0x7A6390;
@@ -37,6 +39,8 @@ public static class Theme
 
     /// <summary>A tab that is not open.</summary>
     public const uint ClosedTab = 0xE6D2BA;
+    /// <summary>A card whose thing costs more than the player has.</summary>
+    public const uint DearCard = 0xEDE2D1;
     /// <summary>A card that waits, or whose thing cannot be had yet.</summary>
     public const uint WaitingCard = 0xE6D6C8;
     public const uint SwitchedOff = 0xB9AEC6;

@@ -1,9 +1,23 @@
+using BrakmorTolvin.Core;
 using BrakmorTolvin.Game;
+using BrakmorTolvin.Synth;
 
 namespace BrakmorTolvin.Desktop;
 
 /// <summary>Puts the game together: its scenes and the services that they use.</summary>
 internal static class Composer
 {
-    public static void Compose() => GameScreens.Register();
+    public static void Compose()
+    {
+        GameScreens.Register();
+        SoundBank.Source = ReadSounds;
+    }
+
+    /// <summary>Goes on to render sounds that are new since the last start. None of it happens on the main thread.</summary>
+    private static async Task<SoundBank> ReadSounds()
+    {
+        SoundLibrary library = await Task.Run(static () => new SoundLibrary(Resources.Folder, Path.Combine(DataFolder.Path, "music")));
+        Task.Run(() => library.PrepareAllAsync()).Forget();
+        return new SoundBank(library.Takes, library.Track);
+    }
 }

@@ -21,4 +21,7 @@ public static class GameLog
 
     [LogCategory]
     public static readonly int ADVERTISING = ConsoleLog.CreateCategory("Advertising", LogLevel.NoVerbose);
+
+    [LogCategory]
+    public static readonly int WORLD = ConsoleLog.CreateCategory("World", LogLevel.NoVerbose);
 }

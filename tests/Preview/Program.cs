@@ -4,7 +4,7 @@ using BrakmorTolvin.Desktop;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Preview;
 
-const string Usage = "dotnet run --project tests/Preview -- SCENE OUT.png [--size 720x1280] [--time 3.3]";
+const string Usage = "dotnet run --project tests/Preview -- SCENE OUT.png [--size 720x1280] [--time 3.3[,4.5 ...]]";
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 if (args.Length < 2)
@@ -21,7 +21,7 @@ if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") i
 }
 
 int[] size = [.. Find("--size", "720x1280").Split('x').Select(int.Parse)];
-double time = double.Parse(Find("--time", "3.3"));
+double[] moments = [.. Find("--time", "3.3").Split(',').Select(double.Parse)];
 
 var clock = new StepClock();
 Time.Clock = clock;
@@ -32,22 +32,42 @@ Scenes.Register("Visuals", VisualsScene.Compose);
 Scenes.Register("Text", TextScene.Compose);
 Scenes.Register("Gallery", GalleryScene.Compose);
 PopupsScene.Register();
+ScreensScene.Register();
+BrakmorScene.Register();
+#if DEBUG
+DebugMenuScene.Register();
+#endif
+LifeScene.Register();
 Scenes.Load(args[0]);
 
 TimeSpan frame = TimeSpan.FromSeconds(1 / 60.0);
-for (int left = (int)(time * 60); left > 0; left--)
+double passed = 0;
+List<Screenshot> pictures = [];
+foreach (double moment in moments)
 {
-    clock.Advance(frame);
-    MainLoop.RunFrame();
-    MainLoop.EndFrame();
+    for (; passed < moment; passed += frame.TotalSeconds)
+    {
+        clock.Advance(frame);
+        MainLoop.RunFrame();
+        MainLoop.EndFrame();
 
-    // Work on other threads, such as loading, goes by the real clock.
-    Thread.Sleep(1);
+        // Work on other threads, such as loading, goes by the real clock.
+        Thread.Sleep(1);
+    }
+
+    Atlas.PaintsAtOnce = true;
+    Graphics.DrawFrame();
+    while (Atlas.Waiting > 0)
+    {
+        // Something was asked for earlier, and is being painted elsewhere.
+        Thread.Sleep(5);
+        Graphics.DrawFrame();
+    }
+
+    pictures.Add(new Screenshot(size[0], size[1], Graphics.Device.Read(null)));
 }
 
-Atlas.PaintsAtOnce = true;
-Graphics.DrawFrame();
-File.WriteAllBytes(args[1], new Screenshot(size[0], size[1], Graphics.Device.Read(null)).ToPng());
+File.WriteAllBytes(args[1], pictures.Count == 1 ? pictures[0].ToPng() : FilmRow.Draw(pictures));
 return 0;
 
 string Find(string option, string otherwise) => Array.IndexOf(args, option) is >= 0 and var index ? args[index + 1] : otherwise;

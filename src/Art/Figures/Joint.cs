@@ -30,13 +30,13 @@ public sealed class Joint
     /// <summary>0xRRGGBB that the picture is multiplied with.</summary>
     public uint Tint { get; init; } = White;
 
+    /// <summary>Who it is, for a figure that may be drawn in another look.</summary>
+    public Worker? Worker { get; init; }
+
     /// <summary>False for a piece that is placed once and never again.</summary>
     public bool Moves => m_motion is not null;
 
     public Stance At(double time) => m_motion?.Invoke(time) ?? m_rest;
-
-    /// <summary>The pictures of the whole figure, to be painted before it is shown.</summary>
-    public IEnumerable<Picture> AllPictures() => Children.SelectMany(static child => child.AllPictures()).Concat(Picture is null ? [] : [Picture]);
 
     /// <summary>The same figure, whose movement begins at a later time.</summary>
     public Joint StartingAt(double start) =>
@@ -44,6 +44,9 @@ public sealed class Joint
 
     /// <summary>The same figure, there from one moment to another. Pieces fade by themselves, so a whole figure is made small instead.</summary>
     public Joint Between(double from, double to) => new(null, time => time >= from && time < to ? Stance.Origin : Stance.Sized(0, 0, 0), this);
+
+    /// <summary>The pictures of the whole figure, to be painted before it is shown.</summary>
+    public IEnumerable<Picture> AllPictures() => Children.SelectMany(static child => child.AllPictures()).Concat(Picture is null ? [] : [Picture]);
 
     /// <summary>The same figure baked for the size at which it is shown, on a page of its own that can be freed with its screen.
     /// What lies on that page already stays as it is.</summary>

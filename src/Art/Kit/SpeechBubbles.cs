@@ -5,7 +5,7 @@ public static class SpeechBubbles
 {
     private const float Line = 3;
 
-    public static Plate Bubble { get; } = Plate.Of("bubble", 30, new(14, 8, 14, 20), (brush, width, height) =>
+    public static Plate Bubble { get; } = Plate.Of("speechbubble", 30, new(14, 8, 14, 20), (brush, width, height) =>
     {
         Shape body = Block(0, 0, width, height, 26);
         brush.Shadow(body, 6, 5, .4f);

@@ -7,8 +7,8 @@ internal static class Crew
     public static Joint Worker(Scenery world, float x, float y, uint suit, int facing, Func<double, float> frontArm, Func<double, float> backArm, Hat hat = Hat.None, Joint? held = null, float size = .97f)
     {
         FolkLook look = world.People.Member(suit, hat, (int)x);
-        Joint figure = Folk.Figure(look, new(frontArm, backArm, x * .1f), held);
-        return new(null, new Stance(x, y, 0, facing * size, size), figure);
+        Worker worker = new(new Stance(x, y, 0, facing * size, size), look, new(frontArm, backArm, x * .1f), held);
+        return new(null, worker.Place, worker.Figure(look)) { Worker = worker };
     }
 
     public static Joint Worker(Scenery world, float x, float y, uint suit, int facing, float frontArm, float backArm, Hat hat = Hat.None, Joint? held = null, float size = .97f) =>

@@ -37,6 +37,9 @@ public abstract class RoomArt
         return Recipes.Picture($"room.{Name}.{world.Name}.{look}", new(0, 0, Theme.Room.Width, Theme.Room.Height + 6), brush => Paint(brush, world, look), 1, world.Name);
     }
 
+    /// <summary>What moves in the room whatever its metal, from back to front; some of it are workers.</summary>
+    public IReadOnlyList<Joint> Moving(Scenery world) => Life(world);
+
     /// <summary>Everything that moves.</summary>
     public Joint Living(Scenery world, Metal metal) => Joint.Group(metal >= Metal.Gold
         ? [.. Life(world), Shine(metal)]

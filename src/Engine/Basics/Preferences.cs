@@ -54,6 +54,12 @@ public static class Preferences
 
     public static void Remove(string key) => s_changed |= s_values.Remove(key);
 
+    public static void Clear()
+    {
+        s_changed |= s_values.Count > 0;
+        s_values.Clear();
+    }
+
     /// <summary>Writes what has changed. The program does so when it ends; call it for a setting that must survive a crash.</summary>
     public static void Save()
     {

@@ -5,7 +5,12 @@ namespace BrakmorTolvin.Engine;
 /// </summary>
 public sealed class SoundClip
 {
-    private readonly Func<short[]>? m_render;
+    /// <summary>Sample frames in a page of a long sound, two thirds of a second.</summary>
+    public const int PageFrames = 32768;
+
+    private Func<short[]>? m_render;
+    private Func<PageReader>? m_open;
+    private PageReader? m_reader;
     private short[]? m_samples;
     private Task? m_ready;
 
@@ -23,11 +28,13 @@ public sealed class SoundClip
     /// ready.
     /// </summary>
     public SoundClip(string name, double length, Func<short[]> render, bool isStereo = false)
+        : this(name, length, isStereo) => m_render = render;
+
+    private SoundClip(string name, double length, bool isStereo)
     {
         Name = name;
         IsStereo = isStereo;
         Frames = (int)Math.Round(length * SoundMixer.Rate);
-        m_render = render;
     }
 
     public string Name { get; }
@@ -44,10 +51,32 @@ public sealed class SoundClip
     /// <summary>Null until they have been computed.</summary>
     internal short[]? Samples => Volatile.Read(ref m_samples);
 
+    internal bool IsStream => m_open is not null;
+
+    /// <summary>Null until the clip has been opened, and for clips that are whole in memory.</summary>
+    internal PageReader? Reader => Volatile.Read(ref m_reader);
+
+    /// <summary>A long clip that is never whole in memory: it is opened on a worker thread when first needed, and read while it plays.</summary>
+    public static SoundClip Stream(string name, double length, Func<PageReader> open, bool isStereo = false) =>
+        new(name, length, isStereo) { m_open = open };
+
     /// <summary>Has the samples computed now, so that the clip is ready when it is played.</summary>
-    public Task Prepare() => m_ready ??= Task.Run(Render);
+    public Task Prepare() => m_ready ??= Task.Run(IsStream ? Open : Render);
 
     public override string ToString() => Name;
+
+    private void Open()
+    {
+        try
+        {
+            Volatile.Write(ref m_reader, m_open!());
+        }
+        catch (Exception exception)
+        {
+            Faults.Report(exception, $"Sound \"{Name}\"");
+            Volatile.Write(ref m_reader, static (_, samples) => samples.Clear());
+        }
+    }
 
     private void Render()
     {
@@ -60,6 +89,8 @@ public sealed class SoundClip
         {
             Faults.Report(exception, $"Sound \"{Name}\"");
         }
+
+        m_render = null;
 
         // The mixer counts on the announced length.
         Array.Resize(ref samples, Frames * Channels);

@@ -22,6 +22,9 @@ public sealed class SoundGroup
     /// <summary>A factor; 1 leaves the sounds as they are.</summary>
     public float Volume { get; set; } = 1;
 
+    /// <summary>The player doesn't want to hear it. Apart from the volume, so that fades run their course.</summary>
+    public bool IsMuted { get; set; }
+
     /// <summary>The volume in decibels: 0 leaves the sounds as they are, -80 and less is silence.</summary>
     public float Decibels
     {
@@ -39,7 +42,7 @@ public sealed class SoundGroup
     }
 
     /// <summary>The volume with that of the groups around this one.</summary>
-    internal float Gain => m_parent is null ? Volume : Volume * m_parent.Gain;
+    internal float Gain => IsMuted ? 0 : m_parent is null ? Volume : Volume * m_parent.Gain;
 
     internal static void ResetAll()
     {
@@ -47,6 +50,7 @@ public sealed class SoundGroup
         {
             group.m_fade = default;
             group.Volume = 1;
+            group.IsMuted = false;
         }
     }
 }

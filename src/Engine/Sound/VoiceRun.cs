@@ -10,7 +10,11 @@ internal sealed class VoiceRun
     /// <summary>Positions count in 2^-32 of a sample frame, so that loops never drift.</summary>
     private const int FractionBits = 32;
 
+    private const float MostPitch = 16;
+
     private SoundClip m_clip = null!;
+    private SampleStream? m_stream;
+    private short[] m_piece = [];
     private SoundGroup m_group = null!;
     private long m_position;
     private long m_step;
@@ -36,6 +40,12 @@ internal sealed class VoiceRun
     {
         Ticket++;
         m_clip = clip;
+        if (clip.IsStream && m_stream?.Clip != clip)
+        {
+            m_stream = new SampleStream(clip);
+            m_piece = new short[((int)MostPitch * SoundMixer.BlockFrames + 2) * clip.Channels];
+        }
+
         m_group = group;
         m_position = (long)(Math.Clamp(start, 0, clip.Length) * (double)SoundMixer.Rate) << FractionBits;
 
@@ -58,7 +68,7 @@ internal sealed class VoiceRun
         m_right = volume * Math.Clamp(1 + pan, 0, 1);
     }
 
-    public void SetPitch(float pitch) => Volatile.Write(ref m_step, (long)(Math.Clamp(pitch, 0, 16) * (double)(1L << FractionBits)));
+    public void SetPitch(float pitch) => Volatile.Write(ref m_step, (long)(Math.Clamp(pitch, 0, MostPitch) * (double)(1L << FractionBits)));
 
     public void SetLoop(bool isLoop) => m_isLoop = isLoop;
 
@@ -75,7 +85,7 @@ internal sealed class VoiceRun
         }
 
         isHeld |= m_isPaused || m_isStopped;
-        if (m_clip.Samples is not { } samples)
+        if (m_clip.Samples is null && m_clip.Reader is null)
         {
             Skip(0);
             return;
@@ -93,9 +103,9 @@ internal sealed class VoiceRun
 
         if (m_playedLeft != 0 || m_playedRight != 0 || left != 0 || right != 0)
         {
-            Add(samples, block, left, right);
-            m_playedLeft = left;
-            m_playedRight = right;
+            bool isHeard = m_clip.Samples is { } samples ? AddWhole(samples, block, left, right) : AddPiece(block, left, right);
+            m_playedLeft = isHeard ? left : 0;
+            m_playedRight = isHeard ? right : 0;
         }
         else
         {
@@ -124,16 +134,38 @@ internal sealed class VoiceRun
         }
     }
 
-    private void Add(short[] samples, Span<float> block, float left, float right)
+    private bool AddWhole(short[] samples, Span<float> block, float left, float right)
+    {
+        long position = Add(samples, m_position, m_isLoop && samples.Length > 0, block, left, right);
+        Volatile.Write(ref m_position, position);
+        return true;
+    }
+
+    /// <summary>A piece that has not arrived from the file yet is waited for in silence.</summary>
+    private bool AddPiece(Span<float> block, float left, float right)
+    {
+        int frame = (int)(m_position >> FractionBits);
+        long offset = (uint)m_position;
+        int frames = (int)((offset + (block.Length / 2 - 1) * Volatile.Read(ref m_step)) >> FractionBits) + 2;
+        Span<short> piece = m_piece.AsSpan(0, (m_isLoop ? frames : Math.Min(frames, m_clip.Frames - frame)) * m_clip.Channels);
+        if (!m_stream!.TryRead(frame, piece))
+        {
+            return false;
+        }
+
+        Add(piece, offset, false, block, left, right);
+        Skip(block.Length / 2);
+        return true;
+    }
+
+    private long Add(ReadOnlySpan<short> samples, long position, bool isLoop, Span<float> block, float left, float right)
     {
         const float FullScale = 1 / 32768f;
         const float Fraction = 1f / (1L << FractionBits);
         int channels = m_clip.Channels;
-        int frames = m_clip.Frames;
-        bool isLoop = m_isLoop && frames > 0;
+        int frames = samples.Length / channels;
         long end = (long)frames << FractionBits;
         long step = Volatile.Read(ref m_step);
-        long position = m_position;
         float leftGain = m_playedLeft * FullScale;
         float rightGain = m_playedRight * FullScale;
         float leftRise = (left * FullScale - leftGain) * 2 / block.Length;
@@ -165,6 +197,6 @@ internal sealed class VoiceRun
             position += step;
         }
 
-        Volatile.Write(ref m_position, position);
+        return position;
     }
 }

@@ -204,7 +204,8 @@ public sealed partial class SceneObject
         {
             if (component is IVisual visual && component.IsActiveAndEnabled)
             {
-                Visuals.Add(visual);
+                // What an object shows itself fades with the rest of it, whatever was added first.
+                Visuals.Insert(visual is FadeGroup ? 0 : Visuals.Count, visual);
             }
         }
     }

@@ -7,7 +7,7 @@ public sealed class AdvertisingManager : SingletonInstance<AdvertisingManager>
     private const double MostSecondsToCache = 15;
     private const double MostSecondsForReward = 10;
 
-    /// <summary>Lets the picture of a broken-off video go before the game answers.</summary>
+    /// <summary>Lets the picture of a broken-off video go before the game answers. A reward never waits: the player may be closing the window.</summary>
     private const double SecondsAfterVideo = 0.4;
 
     /// <summary>The search for a video is over; tells whether there is one.</summary>
@@ -66,7 +66,10 @@ public sealed class AdvertisingManager : SingletonInstance<AdvertisingManager>
             await Wait.Until(() => !video.IsShowing);
             double end = Time.UnscaledNow + MostSecondsForReward;
             await Wait.Until(() => video.AwardUser || video.IsInvalid || Time.UnscaledNow >= end);
-            await Wait.RealSeconds(SecondsAfterVideo);
+            if (!video.AwardUser)
+            {
+                await Wait.RealSeconds(SecondsAfterVideo);
+            }
         }
         finally
         {

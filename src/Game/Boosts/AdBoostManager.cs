@@ -1,7 +1,7 @@
 namespace BrakmorTolvin.Game;
 
 /// <summary>The boosts that multiply all income for a while.</summary>
-public sealed class AdBoostManager : SingletonInstance<AdBoostManager>
+public sealed partial class AdBoostManager : SingletonInstance<AdBoostManager>
 {
     /// <summary>1 while no boost runs.</summary>
     public int CurrentMultiplier { get; set; } = 1;

@@ -14,6 +14,10 @@ public static class AchievementIds
 
     public static (int Pests, string Id)[] OfPests { get; } = [(200, "pests_200"), (2000, "pests_2000"), (10000, "pests_10000")];
 
+    /// <summary>Incidents that the player has ended, and the achievement for each number.</summary>
+    public static (int Incidents, string Id)[] OfIncidents { get; } =
+        [(IncidentsManager.INCIDENTS10, "incidents_10"), (IncidentsManager.INCIDENTS100, "incidents_100"), (IncidentsManager.INCIDENTS1000, "incidents_1000")];
+
     /// <summary>All rooms of an environment have come so far.</summary>
     public static string OfRooms(Rarity rarity) => $"rooms_{rarity.ToString().ToLowerInvariant()}";
 

@@ -8,4 +8,7 @@ public interface ISocialPlatform
     Task<bool> Authenticate();
 
     void ReportProgress(string achievement, double percent);
+
+    /// <summary>Opens the screen with the player's achievements.</summary>
+    void ShowAchievements();
 }

@@ -1,9 +1,12 @@
+using BrakmorTolvin.Localisation;
+
 namespace BrakmorTolvin.Game;
 
 /// <summary>Keeps the achievements with the player's progress on this machine.</summary>
 public sealed class LocalSocialPlatform : ISocialPlatform
 {
     private const string KeyStart = "Achievement_";
+    private const string CountKey = "AchievementsReached";
 
     public bool IsAuthenticated => true;
 
@@ -13,12 +16,22 @@ public sealed class LocalSocialPlatform : ISocialPlatform
     public static double GetProgress(string achievement) =>
         KeyValueStorage.TryGetValue(KeyStart + achievement, out double percent) ? percent : 0;
 
+    public void ShowAchievements()
+    {
+        string message = LocalisationManager.Instance.TranslateWithParameter("Settings_Achievements_Reached", CountReached())!;
+        MessagePopup.Instance.Box.Show(
+            LocalisationManager.Instance.Translate("Settings_Achievements"), message, new Answer(LocalisationManager.Instance.Translate("Misc_Ok")));
+    }
+
     public void ReportProgress(string achievement, double percent)
     {
         if (percent > GetProgress(achievement))
         {
             KeyValueStorage.SetValue(KeyStart + achievement, percent);
+            KeyValueStorage.SetValue(CountKey, CountReached() + (percent >= 100 ? 1 : 0));
             Log.Info(GameLog.SOCIAL_PLATFORM, "Reporting achievement {0}: {1}%", achievement, percent);
         }
     }
+
+    private static int CountReached() => KeyValueStorage.TryGetValue(CountKey, out int count) ? count : 0;
 }

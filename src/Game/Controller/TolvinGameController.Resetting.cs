@@ -19,21 +19,12 @@ public sealed partial class TolvinGameController
     /// <summary>The end of the world: pays the investors that this run has earned, and starts the next.</summary>
     public void SharesSold()
     {
-        // What is earned while everything is taken apart belongs to no run.
-        m_isResetting = true;
-        try
+        Reset(() =>
         {
             InvestorManager.Instance.AwardInvestors();
             LifeTimeResets++;
-            LifeTimeResetsChanged?.Invoke();
             ResetGameData();
-        }
-        finally
-        {
-            m_isResetting = false;
-        }
-
-        SaveData(false);
+        });
         BrakmorHappened?.Invoke();
         ReportAchievement(AchievementIds.FirstBrakmor, 100);
         foreach ((int resets, string id) in AchievementIds.OfResets)
@@ -49,23 +40,50 @@ public sealed partial class TolvinGameController
     /// <summary>Loses everything but tutorials, missions, collectibles and records.</summary>
     public void HardResetGame()
     {
-        HasFreeFairyGold = false;
-        HasBoughtGold = false;
-        HasBought4xWheel = false;
-        ConnectedToFacebook = false;
-        SetGold(0);
-        InvestorManager.Instance.HardReset();
-        ShopManager.Instance.Reset();
-        ResetGameData();
-        LifeTimeResets = 0;
-        LifeTimeEarnings = CurrentCashTotal;
-        LifeTimeResetsChanged?.Invoke();
+        Reset(() =>
+        {
+            HasFreeFairyGold = false;
+            HasBoughtGold = false;
+            HasBought4xWheel = false;
+            ConnectedToFacebook = false;
+            SetGold(0);
+            InvestorManager.Instance.HardReset();
+            ShopManager.Instance.Reset();
+            ResetGameData();
+            LifeTimeResets = 0;
+            LifeTimeEarnings = CurrentCashTotal;
+        });
         HardReset?.Invoke();
         SaveData(false);
     }
 
     /// <summary>Pays the investors of this run without ending it.</summary>
     public void InvestorsClaimed() => InvestorManager.Instance.AwardInvestors();
+
+    /// <summary>
+    /// Nothing is earned or saved while everything is taken apart, whoever listens: a process that ends at any moment leaves the
+    /// profile from before or the one from after.
+    /// </summary>
+    private void Reset(Action change)
+    {
+        bool isDone = false;
+        m_isResetting = true;
+        try
+        {
+            change();
+            isDone = true;
+            LifeTimeResetsChanged?.Invoke();
+            GameDataReset?.Invoke();
+        }
+        finally
+        {
+            m_isResetting = false;
+            if (isDone)
+            {
+                SaveData(false);
+            }
+        }
+    }
 
     private void ResetGameData()
     {
@@ -75,6 +93,5 @@ public sealed partial class TolvinGameController
         PurchaseMulitplier = 1;
         SetCash(StartingCashAmount);
         CurrentSessionCashTotal = StartingCashAmount;
-        GameDataReset?.Invoke();
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class TolvinGameController
     /// <param name="forceFlush">Has the journal forced to the storage device as well.</param>
     public void SaveData(bool forceFlush)
     {
-        if (Cloud is { IsResolvingConflict: true } || !m_safeToSave || Quitting || !GoodToGo)
+        if (Cloud is { IsResolvingConflict: true } || !m_safeToSave || m_isResetting || Quitting || !GoodToGo)
         {
             return;
         }

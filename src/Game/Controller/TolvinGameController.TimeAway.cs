@@ -35,7 +35,9 @@ public sealed partial class TolvinGameController
         AdBoostManager boosts = AdBoostManager.Instance;
         if (!boosts.CompleteOnLogin)
         {
-            return earned;
+            // The other boost, in whose place the drone's ran, is in the earnings already.
+            double gain = boosts.ExtraCompleteOnLogin ? (double)boosts.ExtraPreviousMultiplier / Math.Max(boosts.CurrentMultiplier, 1) - 1 : 0;
+            return Amounts.Finite(earned * (1 + Math.Max(gain, 0) * boosts.ExtraPreviousBonus));
         }
 
         double bonus = boosts.PreviousBonus * (boosts.PreviousMultiplier - 1);

@@ -11,7 +11,13 @@ public static partial class TolvinHelpers
     public static int WriteAmount(double value, Span<char> target)
     {
         int precision = value >= LeastWithoutFraction || value == Math.Floor(value) ? 0 : 2;
-        int length = WriteNumber(target, value, precision, true, out string suffix);
+        return WriteDouble(value, target, precision, true);
+    }
+
+    /// <summary>Writes what <see cref="PrettyPrintDouble"/> gives, without making a string.</summary>
+    public static int WriteDouble(double value, Span<char> target, int precision, bool shortSuffix)
+    {
+        int length = WriteNumber(target, value, precision, shortSuffix, out string suffix);
         if (suffix.Length == 0 || length + 1 + suffix.Length > target.Length)
         {
             return length;

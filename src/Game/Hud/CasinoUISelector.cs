@@ -74,6 +74,24 @@ public sealed class CasinoUISelector : Component
         NextButton.Object.Active = !IsAtLast;
         CheckForSpaceBaseCTA();
         RefreshMissionButton();
+        CheckForIncidentCTA();
+    }
+
+    /// <summary>Lets an arrow call for the player when there is trouble in one of the next three places on its side.</summary>
+    public void CheckForIncidentCTA()
+    {
+        const int Places = TolvinConstants.NumEnvironments + 1;
+        int place = ScrollingContent.CurrentIndex - ScrollingContent.DefaultIndex + 1;
+        bool isBehind = false;
+        bool isAhead = false;
+        foreach (Incident incident in IncidentsManager.Instance.Incidents)
+        {
+            int way = incident.CurrentState == Incident.State.Ended ? 0 : (incident.Environment + 1 - place + Places) % Places;
+            isAhead |= way is > 0 and <= Places / 2;
+            isBehind |= way > Places / 2;
+        }
+
+        (PreviousButton.CallToActionEnabled, NextButton.CallToActionEnabled) = (isBehind, isAhead);
     }
 
     public void CheckForSpaceBaseCTA()
@@ -93,6 +111,7 @@ public sealed class CasinoUISelector : Component
                 RefreshButtonState();
             }
         };
+        IncidentsManager.Instance.OnIncidentStateChanged += _ => RefreshButtonState();
         RefreshButtonState();
     }
 

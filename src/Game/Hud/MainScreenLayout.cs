@@ -27,6 +27,12 @@ public static class MainScreenLayout
         ComposeLaunchers(hud, top, controller);
         hud.Add<ForceTouchableManager>();
         ComposeRarityBanner(popups);
+        BrakmorScreenLayout.Compose(popups);
+        DroneOfferLayout.Compose(popups);
+        VisitorCardLayout.Compose(popups);
+        UpgradesLayout.Compose(popups);
+        SettingsLayout.Compose(popups);
+        CreditsLayout.Compose(popups);
     }
 
     private static ItemScrollAnimation ComposePlaces(SceneObject places, SceneObject sign)
@@ -52,7 +58,20 @@ public static class MainScreenLayout
         launchers[HudScreen.Settings] = DockLayout.Connect(settings, PopupNames.Settings);
         controller.Buttons = [.. Enum.GetValues<HudScreen>().Select(screen => launchers[screen])];
         controller.arrowSelector!.MascotMissionsButton = missions;
+        foreach ((HudScreen screen, PopupLauncher launcher) in launchers)
+        {
+            launcher.Object.Add<GameStateTrigger>(trigger => trigger.State = StateOf(screen));
+        }
     }
+
+    private static GameState StateOf(HudScreen screen) => screen switch
+    {
+        HudScreen.Settings => GameState.Settings,
+        HudScreen.Wheel => GameState.Wheel,
+        HudScreen.Upgrades => GameState.Perks,
+        HudScreen.Brakmor => GameState.Brakmor,
+        _ => GameState.IAP,
+    };
 
     private static void ComposeRarityBanner(SceneObject popups)
     {

@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>The names of the popups that the main screen opens.</summary>
+/// <summary>The names of the popups that buttons open.</summary>
 public static class PopupNames
 {
     public const string Settings = "Settings";
@@ -8,5 +8,6 @@ public static class PopupNames
     public const string Upgrades = "Upgrades";
     public const string Brakmor = "Investors";
     public const string Store = "Store";
+    public const string Credits = "Credits";
     public const string Missions = "MascotMissionsPopup";
 }

@@ -14,6 +14,7 @@ public static partial class Ui
         SceneObject disabled = item.Look("Disabled", Buttons.Raised(Theme.Grey, height));
         ButtonFace face = item.Face(colour);
         SceneObject calling = item.CallingLook("NormalCTA", Buttons.Raised(colour, height), Theme.Amber);
+        item.Add<TolvinButtonSound>();
         return item.Add<QVToggle>(toggle =>
         {
             (toggle.NormalOff, toggle.HighlightedOff, toggle.PressedOff, toggle.DisabledOff) = (normal, highlighted, pressed, disabled);

@@ -25,6 +25,9 @@ public sealed class ShopManager : SingletonInstance<ShopManager>
     /// <summary>Without a price the coin cloner isn't sold.</summary>
     public bool IsCoinClonerForSale => CoinClonerCosts.Count > 0;
 
+    /// <summary>What all income is multiplied by once the player has one more.</summary>
+    public double NextCoinClonerMultiplier => CoinClonerMultiplier <= 1 ? CoinClonerMultiplierBase : CoinClonerMultiplier + CoinClonerMultiplierBase;
+
     /// <summary>The price of the next one in gold; more than anybody has when it isn't for sale.</summary>
     public int GetCoinClonerCost()
     {
@@ -41,7 +44,7 @@ public sealed class ShopManager : SingletonInstance<ShopManager>
     public void MultiplierPurchased()
     {
         NumCoinCloners++;
-        SetMultiplier(CoinClonerMultiplier <= 1 ? CoinClonerMultiplierBase : CoinClonerMultiplier + CoinClonerMultiplierBase);
+        SetMultiplier(NextCoinClonerMultiplier);
         CoinClonerPurchased?.Invoke();
     }
 

@@ -14,7 +14,8 @@ public static class GameScenes
         WebView.CreatePlatform = static setup => new GameWebView(setup);
     }
 
-    internal static GameLoader ComposeBootstrap() => new SceneObject("GameLoader").Add<GameLoader>();
+    internal static GameLoader ComposeBootstrap() => new SceneObject("GameLoader").Add<GameLoader>(static loader =>
+        loader.During(GameLoaderState.GameLoaded, SoundBank.Load));
 
     internal static void ComposeGame()
     {
@@ -29,5 +30,15 @@ public static class GameScenes
         rules.Add<TutorialManager>();
         rules.Add<AdvertisingManager>();
         rules.Add<WelcomeBackController>();
+        rules.Add<EventModeManager>();
+        rules.Add<IncidentsManager>(static manager => manager.ResourceLibrary = IncidentKinds.Library);
+        rules.Add<SoundManager>();
+        rules.Add<MusicManager>();
+        rules.Add<PurchaseSounds>();
+        rules.Add<CataclysmDataManager>();
+        rules.Add<FairieManager>(static manager => (manager.PestDatabase, manager.IviTemplate) = (PresentLayout.Pests, PresentLayout.Drone));
+        rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
+        rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);
+        rules.Add<SpecialEnemyMessageHandler>(static handler => (handler.CreateTemplate, handler.PackedVisitors) = (PresentLayout.Of, PackedVisitors.All));
     }
 }

@@ -9,18 +9,22 @@ internal static class RoomLayout
     {
         const float Height = Theme.Room.CardTop + Theme.Room.CardHeight;
         SceneObject item = parent.AddRect($"Room{index}", Theme.Room.Left, Theme.Room.FirstTop + index * Theme.Room.Pitch, Theme.Room.Width, Height);
+        SceneObject trouble = null!;
         Room room = item.Add<Room>(room =>
         {
             (room.Sector, room.RoomIndex) = (sector, index);
             room.Locator = item.AddRect("Locator", 0, 0, 0, 0);
+            trouble = item.AddRect("Incident3D", 0, 0, 0, 0);
             room.EnvironmentOverlay = item.AddRect("EnvironmentOverlay", 0, 0, 0, 0);
         });
         room.RoomUI = RoomPanelLayout.Compose(item, room);
+        SceneObject order = item.AddRect("Incident2D");
+        item.Add<RoomIncident>(incident => (incident.Room, incident.Locator3D, incident.Locator2D) = (room, trouble, order));
         SceneObject info = item.AddRect("InfoPopupLocator");
         info.Add<RoomInfoPopupLocator>(locator => locator.Room = room);
         AddPressArea(item, info.Get<RoomInfoPopupLocator>()!);
         item.Add<RoomCullIfOffscreen>(culling =>
-            (culling.Canvas, culling.Nodes, culling.Overhang) = (window, [room.Locator, room.EnvironmentOverlay!, room.RoomUI.Object, info], 50));
+            (culling.Canvas, culling.Nodes, culling.Overhang) = (window, [room.Locator, trouble, room.EnvironmentOverlay!, room.RoomUI.Object, order, info], 50));
         return room;
     }
 

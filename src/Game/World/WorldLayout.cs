@@ -38,6 +38,7 @@ internal static class WorldLayout
         sector.Builder = screen.Add<SectorBuilder>(builder => builder.Rooms = places);
         sector.SectorUI = EnvironmentOfferLayout.Compose(screen, sector, rooms, sign);
         HorizonLayout.Compose(horizon, sector);
+        IncidentAlert.Compose(screen, sector);
         AddPools(screen);
         screen.Add<PictureForesight>(foresight => foresight.Sector = sector);
         screen.Add<EnvironmentSelector>(selector =>

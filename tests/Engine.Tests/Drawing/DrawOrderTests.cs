@@ -55,6 +55,16 @@ public class DrawOrderTests : DrawingTest
     }
 
     [Fact]
+    public void AnObjectFadesWithWhatItShowsItself()
+    {
+        Add(Top, 0, 0, Square("square")).Add<FadeGroup>(fade => fade.Alpha = 0.5f);
+
+        DrawFrame();
+
+        Assert.Equal(0x80808080, Vertices[0].Colour);
+    }
+
+    [Fact]
     public void FaultyVisualDoesNotEndTheFrame()
     {
         Top.Add<Faulty>();

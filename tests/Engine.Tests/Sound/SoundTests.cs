@@ -163,6 +163,46 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void A_long_clip_is_read_while_it_plays_and_loops_without_a_gap()
+    {
+        const int Frames = SoundClip.PageFrames * 5 / 2;
+        int pagesRead = 0;
+        var clip = SoundClip.Stream("long", (double)Frames / SoundMixer.Rate, () => (page, samples) =>
+        {
+            for (int index = 0; index < samples.Length; index++)
+            {
+                samples[index] = (short)((page * SoundClip.PageFrames + index) / 4);
+            }
+
+            Volatile.Write(ref pagesRead, pagesRead + 1);
+        });
+        Sound.Play(clip, SoundGroup.Music, isLoop: true);
+        Assert.True(SpinWait.SpinUntil(() => m_device.Hear(Block).Max() > 0.1f, TimeSpan.FromSeconds(10)));
+
+        float[] heard = [];
+        for (int count = 0; count < Frames / Block + 1; count++)
+        {
+            float[] next = m_device.Hear(Block);
+            heard = [.. heard, .. next.Where(static (_, index) => index % 2 == 0)];
+            int pagesNeeded = count * Block / SoundClip.PageFrames + 2;
+            Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref pagesRead) >= pagesNeeded, TimeSpan.FromSeconds(10)));
+        }
+
+        float[] steps = [.. heard.Skip(1).Zip(heard, static (next, before) => MathF.Abs(next - before))];
+        Assert.Single(steps, static step => step > 0.02f);
+        Assert.Equal(Frames / 4f / 32768, heard.Max(), 0.001f);
+    }
+
+    [Fact]
+    public void A_long_clip_ends_by_itself()
+    {
+        var clip = SoundClip.Stream("long", 1, static () => static (_, samples) => samples.Fill(8192));
+        Voice voice = Sound.Play(clip, SoundGroup.Music);
+        Assert.True(SpinWait.SpinUntil(() => m_device.Hear(Block).Max() > 0.2f, TimeSpan.FromSeconds(10)));
+        Assert.True(SpinWait.SpinUntil(() => m_device.Hear(Block).Max() == 0 && !voice.IsRunning, TimeSpan.FromSeconds(10)));
+    }
+
+    [Fact]
     public void A_group_fades_in_real_time()
     {
         Time.Scale = 0;

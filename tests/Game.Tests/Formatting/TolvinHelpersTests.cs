@@ -17,6 +17,11 @@ public sealed class TolvinHelpersTests : EngineTest
     public override void Dispose()
     {
         DefaultSave.Instance.RemoveKey(LocalisationManager.LANGUAGE_KEY);
+        foreach (string name in (string[])["BaseLocalisationManifest", "english", "german"])
+        {
+            Resources.Unload<string>("strings/" + name);
+        }
+
         base.Dispose();
         Array.ForEach(s_files, static file => Resources.Unload<string>(file));
     }

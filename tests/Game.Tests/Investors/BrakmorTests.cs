@@ -81,4 +81,44 @@ public sealed class BrakmorTests : IDisposable
         m_game.Investors.CalculateNewInvestors();
         Assert.Equal(150, m_game.Investors.InvestorsGainedOnRestart, 1e-3);
     }
+
+    /// <summary>A listener saves in the middle of it, or fails, and the process ends there.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void AKillDuringAResetLeavesTheProfileFromBeforeOrFromAfter(bool isHard, bool isEarly)
+    {
+        m_game.Buy(0, 12);
+        m_game.Give(1e13 - m_game.Controller.LifeTimeEarnings);
+        m_game.RunFrame();
+        m_game.Controller.SaveData(true);
+        void Fail()
+        {
+            m_game.Controller.SaveData(true);
+            KeyValueStorage.Abandon();
+            throw new InvalidOperationException("The end.");
+        }
+
+        if (isEarly)
+        {
+            m_game.Investors.OnHumansChanged += Fail;
+        }
+        else
+        {
+            m_game.Controller.BrakmorHappened += Fail;
+            m_game.Controller.HardReset += Fail;
+        }
+
+        Assert.Throws<InvalidOperationException>(isHard ? m_game.Controller.HardResetGame : m_game.Controller.SharesSold);
+        m_game.Kill();
+
+        double investors = m_game.Investors.CurrentInvestorTotal;
+        Assert.Equal(isEarly ? 12 : 0, m_game.Room(0).CurrentCount);
+        Assert.Equal(isEarly || isHard ? 0 : 151, investors, 1e-6);
+        Assert.Equal(isEarly || isHard ? 0 : 1, m_game.Controller.LifeTimeResets);
+        m_game.RunFrame();
+        Assert.Equal(isEarly ? 151 : 0, m_game.Investors.InvestorsGainedOnRestart, 1e-6);
+    }
 }

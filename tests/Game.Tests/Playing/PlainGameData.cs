@@ -4,7 +4,7 @@ namespace BrakmorTolvin.Game.Tests;
 
 /// <summary>
 /// Game data with numbers for mental arithmetic: room n (from 0) costs 4 x 10^n, and one unit pays 10 every 10 seconds. 10 units
-/// are the first level.
+/// are the first level. Incidents don't come by themselves.
 /// </summary>
 public static class PlainGameData
 {
@@ -65,6 +65,17 @@ public static class PlainGameData
                 ["ObjectId", "Game", "Amount", "Type", "Cost", "CashType"],
                 ["BetterInvestors", "All", 1, "Investor", 10, "Investor"],
                 ["InvestorProfit", "All", 100, "Profit", 20, "Investor"]),
+            Table(
+                "IncidentsData",
+                ["Key", "Value"],
+                ["MinSpawnTime", 1000000],
+                ["MaxSpawnTime", 1000000],
+                ["MinHealth", 20],
+                ["MaxHealth", 20],
+                ["CoinProportion", 100],
+                ["MutantProportion", 0],
+                ["GoldProportion", 0]),
+            Table("Fairie", ["Fairie", "Value"], ["CashPrizePercent", 100], ["SharePrizePercent", 0], ["GoldPrizePercent", 0], ["CashGranted", 2]),
             Table("CoinCloner", ["NumMultipliers", "Cost"], [3, 100], [0, 50], [10, 250]),
         },
     };

@@ -22,6 +22,7 @@ public sealed class PlayedGame : IDisposable
     private readonly Action<PlayedGame>? m_beforeStart;
     private readonly bool m_hasScreens;
     private readonly List<Exception> m_errors = [];
+    private SynchronizationContext? m_mainThread;
 
     /// <param name="beforeStart">Called at every start, when the loader is there and hasn't begun.</param>
     /// <param name="data">The packed game data; <see cref="PlainGameData"/> when none is given.</param>
@@ -33,7 +34,16 @@ public sealed class PlayedGame : IDisposable
         m_beforeStart = beforeStart;
         Data = data ?? PlainGameData.Text;
         DataFolder.Path = Path.Combine(Path.GetTempPath(), "played-" + Guid.NewGuid().ToString("N"));
-        Start();
+        try
+        {
+            Start();
+        }
+        catch
+        {
+            // Nobody disposes of what was never made, and xunit waits for ever on a main loop that doesn't run.
+            Dispose();
+            throw;
+        }
     }
 
     public FakeTimeProvider Clock { get; } = new(new DateTimeOffset(2030, 5, 1, 12, 0, 0, TimeSpan.Zero));
@@ -88,6 +98,8 @@ public sealed class PlayedGame : IDisposable
 
     public void RunFrame(double seconds = 1 / 64.0)
     {
+        // The test runner puts its own in the way, and waits for everything that the game has started.
+        SynchronizationContext.SetSynchronizationContext(m_mainThread);
         Clock.Advance(TimeSpan.FromSeconds(seconds));
         MainLoop.RunFrame();
         MainLoop.EndFrame();
@@ -154,6 +166,7 @@ public sealed class PlayedGame : IDisposable
         Time.Clock = Clock;
         Faults.Handler = (exception, _) => m_errors.Add(exception);
         MainLoop.Start();
+        m_mainThread = SynchronizationContext.Current;
         Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
         PackedGameData.Load = () => GameDataDocument.Parse(Data);
         GameScenes.Register();

@@ -89,6 +89,7 @@ public static partial class Ui
             toggle.IsOn = isOn;
             toggle.Toggled += toggled;
         });
+        toggle.WithSound(TolvinSound.toggle);
         item.Picture(0, 0, Switches.Knob).Object.Add<SwitchKnob>(knob => knob.Toggle = toggle);
         return toggle;
     }
@@ -120,6 +121,7 @@ public static partial class Ui
     {
         SceneObject tab = row.AddRect("Tab", x, 0, width, height);
         tab.Look("Closed", Art.Tabs.Closed).IconText(icon, key, new TextStyle(Theme.Type.Name, Theme.MutedText).Centred);
+        tab.Add<TolvinButtonSound>();
         tab.Look("Open", Art.Tabs.Open(height)).Face(Theme.Amber).Object.IconText(icon, key, TextStyle.On(Theme.Amber, Theme.Type.Name));
         return tab;
     }

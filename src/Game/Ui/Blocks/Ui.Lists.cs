@@ -1,4 +1,5 @@
 using BrakmorTolvin.Art;
+using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
@@ -6,7 +7,7 @@ public static partial class Ui
 {
     /// <summary>A list that scrolls, with a bar at its right. Put rows with <see cref="Row"/> or any rectangles into its content: they are laid out below each other.</summary>
     /// <param name="background">The colour that the last row fades into.</param>
-    public static SproingyScrollRect ScrollList(this SceneObject parent, float x, float y, float width, float height, float spacing = 10, uint background = Theme.Cream)
+    public static SproingyScrollRect ScrollList(this SceneObject parent, float x, float y, float width, float height, float spacing = 10, uint background = Theme.WindowFace)
     {
         const float BarRoom = ScrollBars.Width + 10;
         const float FadeHeight = 32;
@@ -26,21 +27,28 @@ public static partial class Ui
         });
     }
 
-    /// <summary>A card of a list: an icon on a tile, what it is, what it brings, and a button.</summary>
-    public static ListRow Row(this SceneObject list, float width, Icon icon, uint colour)
+    /// <summary>A card of a list: an icon on a tile, what it is, what it brings, and a button with its price.</summary>
+    public static ListRow Row(this SceneObject list, float width, Icon icon, uint colour, Icon currency = Art.Icon.Coin)
     {
         const float Height = 111;
         const float TextLeft = 114;
         const float ButtonWidth = 150;
         SceneObject card = list.Card(0, 0, width, Height);
         float textWidth = width - TextLeft - ButtonWidth - 26;
+
+        // The lines that are on stand in the middle of the card.
+        SceneObject texts = card.AddRect("Texts", TextLeft, 4, textWidth, 98);
+        texts.Add<VerticalLayout>(static layout => (layout.Spacing, layout.Alignment) = (3, new(0, .5f)));
+        Label name = texts.Text(0, 0, textWidth, 30, "", TextStyle.Name with { Size = 23 });
+        Label gain = texts.Text(0, 0, textWidth, 26, "", TextStyle.Gain with { Wraps = true });
+        gain.Object.Add<ContentSizeFitter>(static fitter => fitter.Vertical = FitMode.PreferredSize);
         return new ListRow(
             card,
             card.Tile(56, 53, 88, icon, colour),
-            card.Text(TextLeft, 11, textWidth, 30, "", TextStyle.Name with { Size = 23 }),
-            card.Text(TextLeft, 42, textWidth, 26, "", TextStyle.Gain),
-            card.Text(TextLeft, 68, textWidth, 26, "", TextStyle.Body),
-            card.Button(width - ButtonWidth - 14, 20, ButtonWidth, 66, Theme.Green, null, null, Art.Icon.Coin));
+            name,
+            gain,
+            texts.Text(0, 0, textWidth, 22, "", TextStyle.Body),
+            card.Button(width - ButtonWidth - 14, 20, ButtonWidth, 66, Theme.Green, null, null, currency));
     }
 
     private static Scrollbar Scrollbar(this SceneObject parent, float x, float y, float height)

@@ -4,7 +4,7 @@ namespace BrakmorTolvin.Game;
 
 public static partial class Ui
 {
-    private const int BackButtonPriority = 10;
+    internal const int BackButtonPriority = 10;
 
     /// <summary>A popup over the darkened game. What its "Window" child holds springs in with it: make one with <see cref="Sheet"/> or the next function.</summary>
     /// <param name="layer">The canvas that holds the popups.</param>

@@ -21,7 +21,7 @@ public static partial class Ui
         Label title = bar.Label(TitleLeft, 0, width - TitleLeft - CloseSize - 40, Theme.Window.TitleHeight, titleKey,
             TextStyle.On(Theme.TitleBar, Theme.Type.Title) with { Anchor = TextAnchor.MiddleLeft });
         QVButton? cross = close is null ? null : bar.IconButton(
-            width - Theme.Window.CloseInset - CloseSize, Theme.Window.CloseInset - 1, CloseSize, CloseSize, Theme.Red, Art.Icon.Close, close);
+            width - Theme.Window.CloseInset - CloseSize, Theme.Window.CloseInset - 1, CloseSize, CloseSize, Theme.Red, Art.Icon.Close, close).WithSound(TolvinSound.close);
         SceneObject page = frame.AddRect("Page", 0, Theme.Window.TitleHeight, width, height - Theme.Window.TitleHeight);
         return new Window(frame, page, title, cross);
     }

@@ -64,6 +64,14 @@ public static partial class Ui
         return tile;
     }
 
+    /// <summary>Gives a tile another icon and colour.</summary>
+    public static void ShowOnTile(this SceneObject tile, Icon icon, uint colour)
+    {
+        float size = tile.Rect!.Width;
+        tile.Children[0].Get<Sprite>()!.Picture = Tiles.Tile(colour, size);
+        tile.Children[1].Get<Sprite>()!.Picture = Icons.Picture(icon, MathF.Round(size * Tiles.IconShare));
+    }
+
     /// <summary>A drawn figure that moves, with its origin at x, y.</summary>
     public static SceneObject Figure(this SceneObject parent, float x, float y, Joint joint, float scale = 1) =>
         FigureView.Create(parent.AddRect("Place", x, y, 0, 0), joint, scale);

@@ -5,9 +5,6 @@ public sealed class TolvinButtonSound : Component
 {
     private const float Volume = .15f;
 
-    /// <summary>Plays an effect at a volume and gives its source, or none when effects are off.</summary>
-    public static Func<TolvinSound, float, SoundSource?>? Player { get; set; }
-
     public TolvinSound sound { get; set; }
 
     /// <summary>The pitch changes by a random value of this range; with 0 and 0 it stays.</summary>
@@ -17,7 +14,7 @@ public sealed class TolvinButtonSound : Component
 
     public void PlaySound()
     {
-        if (Player?.Invoke(sound, Volume) is { } source && (PitchRandMin != 0 || PitchRandMax != 0))
+        if (sound.Play(Volume) is { } source && (PitchRandMin != 0 || PitchRandMax != 0))
         {
             source.Pitch = 1 + RandomSource.Shared.Next(PitchRandMin, PitchRandMax);
         }

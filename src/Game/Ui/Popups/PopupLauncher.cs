@@ -68,6 +68,11 @@ public class PopupLauncher : Component
         {
             popup.OnEnterAnimationStart += () => button.SetIsOnStateSilently(true);
             popup.OnExitAnimationStart += () => button.SetIsOnStateSilently(false);
+            if (Get<GameStateTrigger>() is { } trigger)
+            {
+                popup.OnEnterAnimationStart += () => trigger.ToggleState(true);
+                popup.OnExitAnimationStart += () => trigger.ToggleState(false);
+            }
         }
     }
 }

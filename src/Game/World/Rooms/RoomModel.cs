@@ -79,13 +79,14 @@ public sealed class RoomModel : Component
             return;
         }
 
+        bool isNew = m_world == world;
         Clear();
         m_world = world;
         m_isOpen = room.IsPurchased;
         RoomArt art = Rooms.All[m_room.RoomIndex];
         if (m_isOpen)
         {
-            BuildOpen(world, art);
+            BuildOpen(world, art, isNew);
         }
         else
         {
@@ -93,7 +94,7 @@ public sealed class RoomModel : Component
         }
     }
 
-    private void BuildOpen(Scenery world, RoomArt art)
+    private void BuildOpen(Scenery world, RoomArt art, bool isNew)
     {
         FigureView.Create(Object, Joint.Group(RoomFrame.Shadow(true), world.Fringe(m_room.RoomIndex)));
         Prop[] props =
@@ -102,7 +103,9 @@ public sealed class RoomModel : Component
             Add(new Joint(art.Box(world, Metal.Gold), Stance.Origin), Metal.Gold),
             Add(new Joint(art.Box(world, Metal.Platinum), Stance.Origin), Metal.Platinum),
         ];
-        m_life = FigureView.Create(Object, Joint.Group(art.Living(world, Metal.Bronze), world.RoomLight(m_room.RoomIndex)));
+        m_life = new SceneObject("Life", Object);
+        AddLife(m_life, [.. art.Moving(world), world.RoomLight(m_room.RoomIndex)], isNew);
+        m_life.Add<RoomIncidentDisabledObject>();
         SetMoving(m_isMoving);
         Object.GetOrAdd<RoomProps>().Props =
         [
@@ -111,6 +114,36 @@ public sealed class RoomModel : Component
             Add(art.Shine(Metal.Platinum), Metal.Platinum),
             .. s_metals.Select(metal => Add(RoomFrame.Figure(metal), metal)),
         ];
+    }
+
+    /// <summary>Machines and lights are one figure as far as no worker stands between them.</summary>
+    private static void AddLife(SceneObject life, IReadOnlyList<Joint> pieces, bool isNew)
+    {
+        List<Joint> together = [];
+        int workers = 0;
+        foreach (Joint piece in pieces)
+        {
+            if (piece.Worker is not { } worker)
+            {
+                together.Add(piece);
+                continue;
+            }
+
+            Flush();
+            var place = new SceneObject($"Worker{++workers}", life) { Placement = worker.Place.Placement };
+            place.Add<RoomCharacters>(character => (character.LocatorID, character.Celebrates) = (workers, isNew));
+        }
+
+        Flush();
+
+        void Flush()
+        {
+            if (together.Count > 0)
+            {
+                FigureView.Create(life, Joint.Group([.. together]));
+                together.Clear();
+            }
+        }
     }
 
     private Prop Add(Joint figure, params ReadOnlySpan<Metal> metals) => new(

@@ -120,7 +120,8 @@ internal static class RoomPanelLayout
     {
         const float Width = 172;
         const float Height = 64;
-        QVButton button = card.Button(BuyMiddle + 4 - Width / 2, 9, Width, Height, Theme.Green, null, ui.Room.OnPurchaseMoreButtonClicked, Icon.Coin, 21);
+        QVButton button = card.Button(BuyMiddle + 4 - Width / 2, 9, Width, Height, Theme.Green, null, ui.Room.OnPurchaseMoreButtonClicked, Icon.Coin, 21)
+            .WithSound(TolvinSound.roomUpgrade);
         SceneObject face = button.Face!.Object;
         face.Children[0].Rect!.Stretch(-2, 22, -2, 3);
         ui.purchasedPriceLabel = [face.GetBelow<Label>()!];

@@ -8,6 +8,9 @@ public sealed partial class RoomUI
     /// <summary>With so many purchases on their way, a further one brings the oldest to its end.</summary>
     private const int MostUpgrades = 3;
 
+    private const float StarVolume = .05f;
+    private const float RarityVolume = .1f;
+
     [NotStored]
     private readonly Queue<LevelUpVisuals> m_upgradeInProgress = [];
 
@@ -98,6 +101,12 @@ public sealed partial class RoomUI
         if (now.StarCount > before.StarCount && now.StarCount <= stars.Count)
         {
             AddStarEffect(stars[now.StarCount - 1]);
+            TolvinSound.levelUpSmall.Play(StarVolume)?.Pitch = 1 + .05f * now.StarCount;
+        }
+
+        if (now.Rarity != before.Rarity)
+        {
+            RaritySound(now.Rarity)?.Play(RarityVolume);
         }
 
         Room.SetRarityAnimationState();
@@ -105,6 +114,14 @@ public sealed partial class RoomUI
         RefreshData();
         UpdateEXP(Room.Controller!);
     }
+
+    private static TolvinSound? RaritySound(Rarity rarity) => rarity switch
+    {
+        Rarity.Silver => TolvinSound.silverUpgrade,
+        Rarity.Gold => TolvinSound.goldUpgrade,
+        Rarity.Platinum => TolvinSound.platinumUpgrade,
+        _ => null,
+    };
 
     private static void AddStarEffect(SceneObject star)
     {

@@ -112,5 +112,6 @@ public sealed class Sector : SingletonInstance<Sector>
     {
         base.OnCreated();
         TolvinGameController.Instance.ProfileLoaded += OnProfileLoaded;
+        TolvinGameController.Instance.GameDataReset += () => ScrollRect.VerticalNormalizedPosition = 1;
     }
 }

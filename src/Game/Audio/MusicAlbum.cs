@@ -1,0 +1,41 @@
+namespace BrakmorTolvin.Game;
+
+/// <summary>Tracks that play one after another, over and over.</summary>
+public sealed class MusicAlbum(MusicAlbumType type, IReadOnlyList<AudioPlayingEvent> tracks)
+{
+    private int m_currentTrackIndex;
+
+    public MusicAlbumType Type => type;
+
+    /// <summary>None on an empty album.</summary>
+    public AudioPlayingEvent? CurrentTrack => m_currentTrackIndex < tracks.Count ? tracks[m_currentTrackIndex] : null;
+
+    public AudioPlayingEvent.PlayState State => CurrentTrack?.State ?? AudioPlayingEvent.PlayState.Stopped;
+
+    public AudioPlayingEvent this[int index] => tracks[index];
+
+    public void Play(bool resumeTrack) => CurrentTrack?.Play(resumeTrack, false);
+
+    public void Stop(bool immediate)
+    {
+        foreach (AudioPlayingEvent track in tracks)
+        {
+            track.Stop(immediate);
+        }
+    }
+
+    /// <summary>Goes on to the next track.</summary>
+    public void SkipTrack()
+    {
+        if (tracks.Count == 0)
+        {
+            return;
+        }
+
+        CurrentTrack!.Stop(false);
+        m_currentTrackIndex = (m_currentTrackIndex + 1) % tracks.Count;
+        Play(false);
+    }
+
+    public override string ToString() => $"{type} {m_currentTrackIndex}/{tracks.Count} {State}";
+}

@@ -1,0 +1,104 @@
+namespace BrakmorTolvin.Game;
+
+/// <summary>
+/// Plays the short sounds. It keeps their sources for the next ones, and adds one only when all are busy. Every call gives the source
+/// that plays, or none when there is nothing to hear.
+/// </summary>
+public sealed class SoundManager : SingletonInstance<SoundManager>
+{
+    private readonly List<SoundSource> m_sources = [];
+    private readonly IReadOnlyList<SoundClip>[] m_takes = [.. Enum.GetValues<TolvinSound>().Select(static _ => Array.Empty<SoundClip>())];
+    private SoundBank? m_bank;
+
+    /// <summary>Receives the clips, and plays from now on.</summary>
+    public void Open(SoundBank bank)
+    {
+        m_bank = bank;
+        foreach (TolvinSound sound in Enum.GetValues<TolvinSound>())
+        {
+            m_takes[(int)sound] = bank.Takes(SoundList.NameOf(sound));
+        }
+    }
+
+    /// <summary>Plays one of an effect's takes.</summary>
+    /// <param name="isShowcase">A big moment, apart from the everyday effects.</param>
+    /// <param name="overridePrevious">Starts the clip again, if it is playing, in place of a second one.</param>
+    public SoundSource? PlaySoundType(TolvinSound sound, float volume, bool isShowcase = false, bool overridePrevious = false) =>
+        PlayAny(m_takes[(int)sound], volume, isShowcase, overridePrevious);
+
+    /// <summary>The same for a sound of the rooms, incidents and visitors, which have names only.</summary>
+    public SoundSource? PlayNamed(string name, float volume, bool isShowcase = false, bool overridePrevious = false) =>
+        m_bank is null ? null : PlayAny(m_bank.Takes(name), volume, isShowcase, overridePrevious);
+
+    public SoundSource? PlaySound(SoundClip? clip, float volume, bool isShowcase = false, bool overridePrevious = false)
+    {
+        if (clip is null || !AudioSettings.IsOn(AudioSelection.Sound))
+        {
+            return null;
+        }
+
+        SoundSource source = (overridePrevious ? FindPlaying(clip) : null) ?? TakeSource();
+        source.Group = isShowcase ? SoundGroup.ShowcaseEffects : SoundGroup.Effects;
+        (source.Clip, source.Volume, source.Pitch, source.IsLoop) = (clip, volume, 1, false);
+        source.Play();
+        return source;
+    }
+
+    /// <summary>The first take of an effect.</summary>
+    public SoundClip? GetSoundClip(TolvinSound sound) => m_takes[(int)sound] is [SoundClip first, ..] ? first : null;
+
+    /// <summary>Stops the first source that plays an effect.</summary>
+    public void StopSound(TolvinSound sound)
+    {
+        foreach (SoundClip clip in m_takes[(int)sound])
+        {
+            if (FindPlaying(clip) is { } source)
+            {
+                source.Stop();
+                return;
+            }
+        }
+    }
+
+    /// <summary>Stops all effects.</summary>
+    public void ClearSounds() => m_sources.ForEach(static source => source.Stop());
+
+    protected override void OnStarted() => AdvertisingManager.Instance.OnVideoPlaying += isPlaying =>
+    {
+        if (isPlaying)
+        {
+            ClearSounds();
+        }
+    };
+
+    private SoundSource? PlayAny(IReadOnlyList<SoundClip> takes, float volume, bool isShowcase, bool overridePrevious) =>
+        takes.Count == 0 ? null : PlaySound(takes[RandomSource.Shared.Next(takes.Count)], volume, isShowcase, overridePrevious);
+
+    private SoundSource? FindPlaying(SoundClip clip)
+    {
+        foreach (SoundSource source in m_sources)
+        {
+            if (source.IsPlaying && source.Clip == clip)
+            {
+                return source;
+            }
+        }
+
+        return null;
+    }
+
+    private SoundSource TakeSource()
+    {
+        foreach (SoundSource source in m_sources)
+        {
+            if (!source.IsPlaying)
+            {
+                return source;
+            }
+        }
+
+        SoundSource added = Object.Add<SoundSource>();
+        m_sources.Add(added);
+        return added;
+    }
+}

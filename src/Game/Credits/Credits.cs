@@ -1,0 +1,125 @@
+using BrakmorTolvin.Localisation;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Fills the scroll view on its object with the credits, and rolls them round and round.</summary>
+public sealed class Credits : Component
+{
+    private readonly CreditsData m_data = new();
+
+    [NotStored]
+    private ScrollView m_scroll = null!;
+
+    /// <summary>Design units per second.</summary>
+    public float ScrollSpeed { get; set; }
+
+    /// <summary>The texts are keys of the string tables.</summary>
+    public bool Localize { get; set; }
+
+    /// <summary>Starts from the top whenever it comes into view.</summary>
+    public bool ResetOnEnable { get; set; }
+
+    public SceneObject HeaderTemplate { get; set; } = null!;
+
+    public SceneObject TitleTemplate { get; set; } = null!;
+
+    public SceneObject EntryTemplate { get; set; } = null!;
+
+    public SceneObject SpaceTemplate { get; set; } = null!;
+
+    public SceneObject FooterTemplate { get; set; } = null!;
+
+    private SceneObject Content => m_scroll.Content!.Object;
+
+    /// <summary>Reads the file again and starts from the top. Lines that are there stay.</summary>
+    public void Reload()
+    {
+        m_data.Load();
+        Build();
+        m_scroll.VerticalNormalizedPosition = 1;
+    }
+
+    protected override void OnCreated()
+    {
+        m_scroll = Get<ScrollView>()!;
+        Reload();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (ResetOnEnable)
+        {
+            m_scroll.VerticalNormalizedPosition = 1;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        float position = m_scroll.VerticalNormalizedPosition - Time.Delta * ScrollSpeed / MathF.Max(m_scroll.Content!.Height, 1);
+        m_scroll.VerticalNormalizedPosition = position is >= 0 and <= 1 ? position : 1;
+    }
+
+    private void Build()
+    {
+        if (Content.Children.Count > 0)
+        {
+            return;
+        }
+
+        AddLine(HeaderTemplate);
+        foreach (CreditsEntry entry in m_data.Entries)
+        {
+            Add(entry, Localize ? LocalisationManager.Instance.Translate(entry.Text) : entry.Text);
+        }
+
+        AddLine(FooterTemplate);
+    }
+
+    private void Add(CreditsEntry entry, string text)
+    {
+        switch (entry.Type)
+        {
+            case EntryType.Header:
+                AddLine(TitleTemplate, text);
+                break;
+            case EntryType.Entry:
+                AddLine(EntryTemplate, text);
+                break;
+            case EntryType.Space:
+                AddLine(SpaceTemplate);
+                break;
+            case EntryType.Copyright:
+                AddLine(EntryTemplate, text.Replace("\\n", "\n"));
+                break;
+            case EntryType.Version:
+                AddVersion(text);
+                break;
+        }
+    }
+
+    private void AddVersion(string text)
+    {
+        if (IsKnown(Parameters.AppVersion))
+        {
+            AddLine(EntryTemplate, text + Parameters.AppVersion);
+        }
+
+        if (IsKnown(Parameters.BuildNumber))
+        {
+            AddLine(EntryTemplate, Parameters.BuildNumber);
+        }
+
+        static bool IsKnown(string value) => value is not ("" or Parameters.UnknownParamString);
+    }
+
+    private void AddLine(SceneObject template, string? text = null)
+    {
+        SceneObject line = template.Clone(Content);
+        line.Active = true;
+        if (text is not null)
+        {
+            line.GetBelow<Label>(true)!.Text = text;
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using BrakmorTolvin.Art;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>What is seen of a present: its figure, how it takes a tap, and how it goes.</summary>
+public sealed class PresentFigure : Component
+{
+    private const float HitSeconds = .25f;
+    private const float AppearSeconds = .4f;
+
+    [NotStored]
+    private Tween m_hit;
+
+    [NotStored]
+    private SceneObject? m_body;
+
+    /// <summary>Drawn when it is first seen.</summary>
+    public Func<Joint> Walking { get; set; } = null!;
+
+    /// <summary>Takes the figure's place at the end; it begins at time 0.</summary>
+    public Func<Joint> Dying { get; set; } = null!;
+
+    public float DeathSeconds { get; set; } = Critter.DeathSeconds;
+
+    public void Flinch()
+    {
+        m_hit.Stop();
+        m_hit = Tween.Run(this, m_body!, HitSeconds, static (body, progress) =>
+            body.Placement = Critter.Hit(progress >= 1 ? -1 : progress * HitSeconds).Placement, Ease.Linear);
+    }
+
+    public void Die()
+    {
+        m_hit.Stop();
+        m_body!.Active = false;
+        FigureView.Create(Object, Dying().StartingAt(Time.Now));
+    }
+
+    /// <summary>Pops up where it begins its way.</summary>
+    protected override void OnCreated()
+    {
+        m_body = FigureView.Create(Object, Walking());
+        m_body.Scale = Vector2.Zero;
+        m_body.ScaleTo(1, AppearSeconds, Ease.OutBack);
+    }
+}

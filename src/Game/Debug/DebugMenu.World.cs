@@ -1,0 +1,76 @@
+#if DEBUG
+namespace BrakmorTolvin.Game;
+
+/// <content>Commands that make things happen in the world.</content>
+public sealed partial class DebugMenu
+{
+    private const double SecondsUntilIncident = 5;
+
+    private static FairieManager Presents => FairieManager.Instance;
+
+    private static int ShownSector => Sector.Exists ? Sector.Instance.SectorIndex : 0;
+
+    public static void AddTime(double seconds) => CurrencyGeneratorManager.Instance.AddTime(seconds);
+
+    public static void PurchaseAll()
+    {
+        foreach (CurrencyGeneratorList environment in CurrencyGeneratorManager.Instance.GeneratorLists)
+        {
+            environment.DebugUnlock();
+        }
+    }
+
+    /// <summary>Ends the running tutorial, or starts the next one that hasn't been seen.</summary>
+    public static void AdvanceNUF()
+    {
+        TutorialManager tutorials = TutorialManager.Instance;
+        if (tutorials.CurrentTutorial is { } current)
+        {
+            tutorials.StopTutorial(current.Type);
+            return;
+        }
+
+        foreach (TutorialType type in Enum.GetValues<TutorialType>())
+        {
+            tutorials.StartTutorial(type);
+        }
+    }
+
+    public static void ResetMultiplier() => AdBoostManager.Instance.CurrentMultiplier = 1;
+
+    public static void SpawnCritter()
+    {
+        (PresentTemplate? template, PestAttachData? attachData, bool isEvent) = Presents.GetBasicPresent();
+        Presents.SpawnPresent(ShownSector, template, attachData, 0, isEvent);
+    }
+
+    public static void SpawnIVIDrone() => Presents.SpawnPresent(0, Presents.IviTemplate, null, 0, false);
+
+    public static void SpawnSpecialCritter()
+    {
+        IReadOnlyList<PresentTemplate> visitors = Presents.SpecialEnemyParams.Templates;
+        if (visitors.Count > 0)
+        {
+            PresentPlaces.ShowSpecialVisitorIn(ShownSector);
+            Presents.SpawnPresent(ShownSector, visitors[RandomSource.Shared.Next(visitors.Count)], null, 0, false);
+        }
+    }
+
+    public static void ResetIVIDrone() => Controller.IVIDroneNextSeen = Time.LocalNow;
+
+    public static void SetSpecialEnemyToSpawn() => Presents.DebugToggleAlwaysSpawnSpecialEnemy();
+
+    public static void SpawnIncidentNow() => IncidentsManager.Instance.InstantiateIncidents(1);
+
+    public static async Task SpawnIncidentWithDelay()
+    {
+        await Wait.Seconds(SecondsUntilIncident);
+        SpawnIncidentNow();
+    }
+
+    /// <summary>One short of an achievement.</summary>
+    public static void SetPestsSquished(int pests) => Controller.PestsSquished = pests;
+
+    public static void SetIncidentsFinished(int incidents) => Controller.IncidentsFinished = incidents;
+}
+#endif

@@ -1,0 +1,77 @@
+#if DEBUG
+using System.Numerics;
+using BrakmorTolvin.Art;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Composes the developer menu. No scene of the game has it: add it where you need it.</summary>
+public static class DebugMenuLayout
+{
+    public const string PopupName = "DebugMenu";
+
+    private const float Width = 652;
+    private const float Left = 20;
+    private const float Inner = Width - Left * 2;
+    private const float SliderHeight = 44;
+
+    /// <param name="layer">The canvas that holds the popups.</param>
+    public static void Compose(SceneObject layer)
+    {
+        SceneObject item = layer.Popup(PopupName).Object;
+        SceneObject page = item.Sheet(Width, 866);
+        page.IconButton(Width - 74, 16, 56, 56, Theme.Red, Icon.Close, item.Get<Popup>()!.ClosePopup).WithSound(TolvinSound.close);
+        Label amount = page.Text(Left, 20, 300, 48, "", TextStyle.Name);
+        Label language = page.Text(Left + 300, 20, 230, 48, "", TextStyle.Name);
+        Scrollbar coins = AddSlider(page, 84);
+        Scrollbar thousands = AddSlider(page, 84 + SliderHeight + 10);
+        DebugMenu menu = item.Add<DebugMenu>(menu =>
+            (menu.CoinSlider, menu.CoinMultiplier, menu.CoinSuffix, menu.LanguageLabel) = (coins, thousands, amount, language));
+
+        SceneObject grid = page.AddRect("Commands", Left, 204, Inner, 640);
+        grid.Add<GridLayout>(static layout => (layout.Columns, layout.CellSize, layout.Spacing) = (3, new Vector2(198, 58), new Vector2(9, 12)));
+        foreach ((string name, Action command) in Commands(menu))
+        {
+            QVButton button = grid.Button(0, 0, 198, 58, Theme.Purple, null, command, textSize: 18);
+            button.Face!.Object.GetBelow<Label>()!.Text = name;
+        }
+    }
+
+    private static Scrollbar AddSlider(SceneObject page, float y)
+    {
+        SceneObject track = page.Plate(Left, y, Inner, SliderHeight, ScrollBars.Track);
+        SceneObject handle = track.AddRect("Handle").Fill(ScrollBars.Handle);
+        return track.Add<Scrollbar>(bar => (bar.Direction, bar.Handle, bar.HandleSize, bar.Value) = (Axis.Horizontal, handle.Rect, .1f, 0));
+    }
+
+    private static (string Name, Action Command)[] Commands(DebugMenu menu) =>
+    [
+        ("Add coins", menu.AddCoins),
+        ("Add gold", menu.AddGold),
+        ("Add mutants", menu.AddMutants),
+        ("No coins", menu.ZeroCoins),
+        ("An hour", static () => DebugMenu.AddTime(3600)),
+        ("A day", static () => DebugMenu.AddTime(86400)),
+        ("Language -", menu.DecrementLanguage),
+        ("Language +", menu.IncrementLanguage),
+        ("Next tutorial", DebugMenu.AdvanceNUF),
+        ("Buy all rooms", DebugMenu.PurchaseAll),
+        ("No boost", DebugMenu.ResetMultiplier),
+        ("Critter", DebugMenu.SpawnCritter),
+        ("Drone", DebugMenu.SpawnIVIDrone),
+        ("Drone is due", DebugMenu.ResetIVIDrone),
+        ("Visitor", DebugMenu.SpawnSpecialCritter),
+        ("Only visitors", DebugMenu.SetSpecialEnemyToSpawn),
+        ("Incident", DebugMenu.SpawnIncidentNow),
+        ("Incident soon", static () => DebugMenu.SpawnIncidentWithDelay().Forget()),
+        ("190 pests", static () => DebugMenu.SetPestsSquished(190)),
+        ("1990 pests", static () => DebugMenu.SetPestsSquished(1990)),
+        ("9990 pests", static () => DebugMenu.SetPestsSquished(9990)),
+        ("9 incidents", static () => DebugMenu.SetIncidentsFinished(9)),
+        ("99 incidents", static () => DebugMenu.SetIncidentsFinished(99)),
+        ("999 incidents", static () => DebugMenu.SetIncidentsFinished(999)),
+        ("Reset profile", menu.ResetProfile),
+        ("Reset everything", menu.HardReset),
+    ];
+}
+#endif

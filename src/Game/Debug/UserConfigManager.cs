@@ -1,0 +1,7 @@
+namespace BrakmorTolvin.Game;
+
+/// <summary>Holds a developer's configuration. The game's own scenes have none, and then every feature follows its own rules.</summary>
+public sealed class UserConfigManager : SingletonInstance<UserConfigManager>
+{
+    public UserConfig CurrentConfig { get; set; } = new();
+}

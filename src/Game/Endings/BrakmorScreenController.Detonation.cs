@@ -1,0 +1,151 @@
+namespace BrakmorTolvin.Game;
+
+/// <content>From the first press to the new world.</content>
+public sealed partial class BrakmorScreenController
+{
+    private const double SecondsUntilShare = 1.5;
+
+    private bool IsSharing => SharePanel is { Active: true };
+
+    public void OnRedButtonClicked()
+    {
+        if (!m_isButtonEnabled || IsSharing)
+        {
+            return;
+        }
+
+        if (CurrentState == State.RedButtonClosed)
+        {
+            OpenCover();
+        }
+        else if (CurrentState == State.RedButtonOpen)
+        {
+            Detonate();
+        }
+    }
+
+    /// <summary>The film shows nothing but light for a moment.</summary>
+    public void SwapEnvironments()
+    {
+        if (NUFEvent)
+        {
+            Show(TutorialBackgroundNodes, NonTutorialBackgroundNodes, false);
+            CataclysmCharacterController.NukeAllCharacters();
+            RefreshData();
+        }
+    }
+
+    public void OnBrakmorAnimationComplete() => Animator.SetTrigger(BrakmorScreenAnimation.CataclysmComplete);
+
+    public void CloseSharePanel()
+    {
+        SharePanel?.Active = false;
+        Animator.Set(BrakmorScreenAnimation.ShowShare, false);
+        CataclysmDataManager.Instance.OnCataclysmComplete();
+    }
+
+    private void OpenCover()
+    {
+        CurrentState = State.RedButtonOpen;
+        Animator.ResetTrigger(BrakmorScreenAnimation.ResetScreen);
+        Animator.SetTrigger(BrakmorScreenAnimation.Press1);
+        m_sounds.OpenCover();
+        if (IsGainSmall)
+        {
+            Tutorials.StartTutorial(TutorialType.NotEnoughHumans);
+        }
+    }
+
+    private void Detonate()
+    {
+        CurrentState = State.Cataclysm;
+
+        // From here on the animation leads through to the end, and gives the input back there, whatever fails on the way.
+        Animator.SetTrigger(BrakmorScreenAnimation.Press2);
+        BlockInput();
+        m_sounds.Press();
+        CataclysmDataManager scenarios = CataclysmDataManager.Instance;
+        if (NUFEvent)
+        {
+            CurrentBrakmor = scenarios.CataclysmNUF;
+        }
+        else
+        {
+            Reward.Prepare();
+            TolvinGameController.Instance.SharesSold();
+            CurrentBrakmor = scenarios.GetRandomLoadedBrakmor();
+        }
+
+        if (!CurrentBrakmor.IsLoaded)
+        {
+            Log.Warning(GameLog.ECONOMY, "Brakmor not Loaded... Loading Now");
+            CurrentBrakmor.Load();
+        }
+
+        CurrentBrakmor.CurrentUsageState = UsageState.InUse;
+    }
+
+    private void OnRedButtonClosed()
+    {
+        if (!IsSharing && !NUFEvent && CurrentState == State.RedButtonOpen)
+        {
+            CurrentState = State.RedButtonClosed;
+            ResetScreen();
+        }
+    }
+
+    private void OnBrakmorCataclysmStart()
+    {
+        m_isButtonEnabled = false;
+        m_sounds.PlayFilm(CurrentBrakmor!, !NUFEvent);
+        CataclysmEffect.Create(CataclysmLocator, CurrentBrakmor!, this);
+    }
+
+    private void OnMutantsApplied()
+    {
+        if (NUFEvent)
+        {
+            return;
+        }
+
+        RefreshData();
+        if (SharePanel is not null)
+        {
+            ShowSharePanelAfterTime(SecondsUntilShare).Forget();
+        }
+    }
+
+    private async Task ShowSharePanelAfterTime(double delay)
+    {
+        await Wait.Seconds(delay);
+        if (m_isOpen && !Popup.Closing)
+        {
+            SharePanel!.Active = true;
+            Animator.Set(BrakmorScreenAnimation.ShowShare, true);
+        }
+    }
+
+    private void OnButtonSequenceComplete()
+    {
+        CurrentState = State.RedButtonClosed;
+        if (NUFEvent)
+        {
+            Tutorials.StopTutorial(TutorialType.CauseBrakmor);
+            Tutorials.StartTutorial(TutorialType.BrakmorIntro);
+        }
+    }
+
+    private void ResetScreen()
+    {
+        Animator.SetTrigger(BrakmorScreenAnimation.ResetScreen);
+        m_sounds.StopAlarm();
+    }
+
+    private void EndFilm()
+    {
+        foreach (SceneObject film in CataclysmLocator.Children.ToArray())
+        {
+            film.Destroy();
+        }
+    }
+}

@@ -1,0 +1,132 @@
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>
+/// The screen with the red button. The first press lifts the glass, the second one ends the world: the new run has begun and is saved
+/// before the film starts, so nothing that happens to the program from then on costs the player anything.
+/// </summary>
+public sealed partial class BrakmorScreenController : Component
+{
+    /// <summary>A smaller gain than this share of what the player has isn't worth a world.</summary>
+    private const double LeastGain = .25;
+
+    private readonly BrakmorSounds m_sounds = new();
+
+    [NotStored]
+    private bool m_isButtonEnabled;
+
+    [NotStored]
+    private bool m_isOpen;
+
+    [NotStored]
+    private bool m_isBlockingInput;
+
+    public enum State
+    {
+        RedButtonClosed,
+        RedButtonOpen,
+        Cataclysm,
+    }
+
+    /// <summary>Shown while a newcomer ends the first world.</summary>
+    public SceneObject[] TutorialNodes { get; set; } = [];
+
+    public SceneObject[] NonTutorialNodes { get; set; } = [];
+
+    /// <summary>The first world, before its end.</summary>
+    public SceneObject[] TutorialBackgroundNodes { get; set; } = [];
+
+    public SceneObject[] NonTutorialBackgroundNodes { get; set; } = [];
+
+    public CataclysmCharacters CataclysmCharacterController { get; set; } = null!;
+
+    /// <summary>The film runs in it.</summary>
+    public SceneObject CataclysmLocator { get; set; } = null!;
+
+    public Popup Popup { get; set; } = null!;
+
+    public Animator Animator { get; set; } = null!;
+
+    /// <summary>Holds the screen's own controls.</summary>
+    public CanvasGroup InputShield { get; set; } = null!;
+
+    public BrakmorReward Reward { get; set; } = null!;
+
+    /// <summary>Offers a picture of the disaster to share; none so far.</summary>
+    public SceneObject? SharePanel { get; set; }
+
+    /// <summary>The screen ends a newcomer's first world, which is part of the story and resets nothing.</summary>
+    public bool NUFEvent { get; private set; }
+
+    public State CurrentState { get; private set; }
+
+    /// <summary>How the world is ending, or has ended last.</summary>
+    public BrakmorData? CurrentBrakmor { get; private set; }
+
+    private static TutorialManager Tutorials => TutorialManager.Instance;
+
+    private static InvestorManager Investors => InvestorManager.Instance;
+
+    private static bool IsGainSmall => Investors.InvestorsGainedOnRestart < LeastGain * Investors.CurrentInvestorTotal;
+
+    protected override void OnCreated()
+    {
+        Popup.OnEnterAnimationStart += OnEnterAnimationStart;
+        Popup.OnEnterAnimationEnd += OnEnterAnimationEnd;
+        Popup.OnReopenAnimationEnd += OnReopenAnimationEnd;
+        Popup.OnExitAnimationStart += OnExitAnimationStart;
+        Animator.Events.Add(nameof(OnRedButtonClosed), OnRedButtonClosed);
+        Animator.Events.Add(nameof(OnBrakmorCataclysmStart), OnBrakmorCataclysmStart);
+        Animator.Events.Add(nameof(OnMutantsApplied), OnMutantsApplied);
+        Animator.Events.Add(nameof(OnButtonSequenceComplete), OnButtonSequenceComplete);
+        Animator.Events.Add(nameof(EndFilm), EndFilm);
+        Animator.Events.Add(nameof(BrakmorReward.CountUp), () => Reward.CountUp());
+        Tutorials.OnTutorialStarted += OnTutorialStarted;
+        Tutorials.OnTutorialWaiting += OnTutorialWaiting;
+        Tutorials.OnTutorialEnded += OnTutorialEnded;
+        TolvinGameController.Instance.RefreshGameStateFromServerEvent += OnRefreshGameStateFromServer;
+        NUFEvent = Tutorials.IsInProgress(TutorialType.CauseBrakmor);
+    }
+
+    protected override void OnFrame()
+    {
+        // While the world ends, the old gain leaves the screen with its card.
+        if (CurrentState != State.Cataclysm)
+        {
+            DetonationGain.Show(Investors.InvestorsGainedOnRestart);
+        }
+    }
+
+    /// <summary>Whatever switches the screen off, nothing of the end of the world goes on behind the game.</summary>
+    protected override void OnDisabled()
+    {
+        if (!m_isOpen)
+        {
+            return;
+        }
+
+        m_isOpen = false;
+        m_sounds.StopAlarm();
+        m_sounds.StopFilm();
+        EndFilm();
+        UnblockInput();
+        Investors.PurchaseMade -= OnPurchaseMade;
+    }
+
+    /// <summary>Gives the game back to the player. Safe to call more than once.</summary>
+    internal void UnblockInput()
+    {
+        if (m_isBlockingInput)
+        {
+            m_isBlockingInput = false;
+            TolvinUIController.Instance.UnblockInput();
+        }
+    }
+
+    private void BlockInput()
+    {
+        m_isBlockingInput = true;
+        TolvinUIController.Instance.BlockInput();
+    }
+}

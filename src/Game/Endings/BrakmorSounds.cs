@@ -1,0 +1,74 @@
+namespace BrakmorTolvin.Game;
+
+/// <summary>All that is heard of the end of the world besides its screen's music.</summary>
+public sealed class BrakmorSounds
+{
+    private const float AlarmVolume = .3f;
+    private const float CoverVolume = .35f;
+    private const float ButtonVolume = .35f;
+    private const float SirenVolume = .28f;
+    private const float FilmVolume = .3f;
+    private const float CountVolume = .12f;
+    private const float RewardVolume = .3f;
+
+    /// <summary>The music after the film begins this long before its sound ends.</summary>
+    private const float MusicOverlap = .1f;
+
+    private SoundSource? m_alarm;
+    private SoundSource? m_film;
+
+    public void OpenCover()
+    {
+        StopAlarm();
+        m_alarm = WorldSounds.Play(TolvinSound.alarm, AlarmVolume, isLoop: true);
+        WorldSounds.Play(TolvinSound.redButtonCoverOpen, CoverVolume);
+    }
+
+    public void StopAlarm()
+    {
+        m_alarm?.Stop();
+        m_alarm = null;
+    }
+
+    public void Press()
+    {
+        MusicManager.Instance.StopMusic(immediate: true);
+        StopAlarm();
+        WorldSounds.Play(TolvinSound.redButton, ButtonVolume);
+        WorldSounds.Play(TolvinSound.siren, SirenVolume);
+    }
+
+    /// <summary>Plays a film's sound, and then, if wanted, the music of regret, unless the player has left by then.</summary>
+    public void PlayFilm(BrakmorData scenario, bool withRegret)
+    {
+        m_film = SoundManager.Instance.PlaySoundType(scenario.Sound, FilmVolume, isShowcase: true);
+        if (withRegret && m_film?.Clip is { } clip)
+        {
+            PlayRegretMusicAfterBrakmor(m_film, clip.Length - MusicOverlap).Forget();
+        }
+    }
+
+    public void StopFilm()
+    {
+        m_film?.Stop();
+        m_film = null;
+    }
+
+    /// <param name="progress">The higher, the further the reward has been counted.</param>
+    public static void Count(float progress) => WorldSounds.Play(TolvinSound.levelUpSmall, CountVolume)?.Pitch = 1 + progress;
+
+    public static void Celebrate()
+    {
+        WorldSounds.Play(TolvinSound.celebration, RewardVolume);
+        WorldSounds.Play(TolvinSound.humanConvert, RewardVolume);
+    }
+
+    private async Task PlayRegretMusicAfterBrakmor(SoundSource film, float waitTime)
+    {
+        await Wait.Seconds(waitTime);
+        if (m_film == film)
+        {
+            MusicManager.Instance.PlayMusic(MusicTrackType.ButtonPost, false, true);
+        }
+    }
+}

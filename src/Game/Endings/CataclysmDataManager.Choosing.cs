@@ -1,0 +1,34 @@
+namespace BrakmorTolvin.Game;
+
+/// <content>The draw.</content>
+public sealed partial class CataclysmDataManager
+{
+    private const float Whole = 100;
+
+    private readonly RandomWeightedPool<BrakmorData> m_randomPool = new();
+    private BrakmorData? m_eventBrakmor;
+
+    // Per cent.
+    private float m_eventBrakmorChance;
+
+    /// <summary>The event's way for the world to end comes with its own chance; all others share the rest evenly.</summary>
+    public BrakmorData GetRandomLoadedBrakmor()
+    {
+        m_randomPool.Clear();
+        float rest = Whole;
+        if (m_eventBrakmor is not null && m_eventBrakmorChance > 0)
+        {
+            m_randomPool.Add(m_eventBrakmor, m_eventBrakmorChance);
+            rest = MathF.Max(Whole - m_eventBrakmorChance, 0);
+        }
+
+        List<BrakmorData> candidates = LoadedBrakmors.FindAll(entry => entry.CurrentUsageState != UsageState.PendingUnload && !m_randomPool.Contains(entry));
+        foreach (BrakmorData entry in candidates)
+        {
+            m_randomPool.Add(entry, rest / candidates.Count);
+        }
+
+        // The world is over by now, so something has to be shown.
+        return m_randomPool.GetRandom()?.Object ?? CataclysmNUF;
+    }
+}

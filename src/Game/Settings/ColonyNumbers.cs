@@ -1,0 +1,52 @@
+using System.Globalization;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Keeps the player's statistics on the settings screen up to date.</summary>
+public sealed class ColonyNumbers : Component
+{
+    private const int LongestNumber = 64;
+
+    public Label SessionEarnings { get; set; } = null!;
+
+    public Label LifetimeEarnings { get; set; } = null!;
+
+    /// <summary>The present world counts as well.</summary>
+    public Label TotalResets { get; set; } = null!;
+
+    public Label TotalInvestors { get; set; } = null!;
+
+    public Label GoldRooms { get; set; } = null!;
+
+    public Label Pests { get; set; } = null!;
+
+    protected override void OnEnabled() => UpdateText();
+
+    protected override void OnFrame() => UpdateText();
+
+    private void UpdateText()
+    {
+        TolvinGameController controller = TolvinGameController.Instance;
+        WriteAmount(SessionEarnings, controller.CurrentSessionCashTotal, 2, true);
+        WriteAmount(LifetimeEarnings, controller.LifeTimeEarnings, 2, false);
+        WriteAmount(TotalInvestors, InvestorManager.Instance.LifeTimeInvestorsEarned, 0, true);
+        WriteCount(TotalResets, controller.LifeTimeResets + 1);
+        WriteCount(GoldRooms, controller.MaxGoldRoomsPrevious);
+        WriteCount(Pests, controller.PestsSquished);
+    }
+
+    private static void WriteAmount(Label label, double value, int precision, bool stripsZeros)
+    {
+        Span<char> text = stackalloc char[LongestNumber];
+        int length = TolvinHelpers.WriteDouble(value, text, precision, false);
+        label.SetText(text[..(stripsZeros ? TolvinHelpers.StripZeros(text[..length]) : length)]);
+    }
+
+    private static void WriteCount(Label label, int value)
+    {
+        Span<char> text = stackalloc char[LongestNumber];
+        value.TryFormat(text, out int length, "N0", CultureInfo.InvariantCulture);
+        label.SetText(text[..length]);
+    }
+}

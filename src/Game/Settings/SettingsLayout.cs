@@ -1,0 +1,141 @@
+using BrakmorTolvin.Art;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Composes the settings: switches, the language, the player's statistics, and the way to help and credits.</summary>
+public static class SettingsLayout
+{
+    private const float Width = 652;
+    private const float Height = 1088;
+    private const float Left = 20;
+    private const float Inner = Width - Left * 2;
+
+    /// <summary>From one column of cards to the next.</summary>
+    private const float Column = 310;
+    private const float Half = 302;
+
+    /// <param name="layer">The canvas that holds the popups.</param>
+    public static void Compose(SceneObject layer)
+    {
+        AudioSettings.Apply();
+        (Popup popup, Window window) = layer.Popup(PopupNames.Settings, Width, Height, "Settings_Title", Icon.Gear);
+        SceneObject page = window.Page;
+        AboutController about = popup.Object.Add<AboutController>();
+        AddSwitches(page, 14);
+        page.AchievementsCard(Left + Column, 96, about);
+        AddLanguage(page, 178);
+        AddNumbers(page, 270);
+        AddCredits(page, 606);
+        AddLinks(page, 774, about);
+        Label version = page.Label(Left, 942, Inner, 30, "Settings_Version", TextStyle.Body.Centred);
+        version.SetParams(Parameters.AppVersion);
+    }
+
+    private static void AddSwitches(SceneObject page, float y)
+    {
+        page.SwitchCard(Left, y, Icon.Music, "Settings_Music",
+            static () => AudioSettings.IsOn(AudioSelection.Music), static () => AudioSettings.Toggle(AudioSelection.Music));
+        page.SwitchCard(Left + Column, y, Icon.Sound, "Settings_Sounds",
+            static () => AudioSettings.IsOn(AudioSelection.Sound), static () => AudioSettings.Toggle(AudioSelection.Sound));
+        page.SwitchCard(Left, y + 82, Icon.FullScreen, "Settings_Full_Screen", static () => Screen.IsFullScreen, Screen.ToggleFullScreen);
+    }
+
+    private static void SwitchCard(this SceneObject page, float x, float y, Icon icon, string key, Func<bool> isOn, Action toggle) =>
+        page.SmallCard(x, y, icon, key).Switch(208, 15, isOn()).Object
+            .Add<AudioToggle>(setting => (setting.IsEnabled, setting.ToggleSetting) = (isOn, toggle));
+
+    private static void AchievementsCard(this SceneObject page, float x, float y, AboutController about) =>
+        page.SmallCard(x, y, Icon.Trophy, "Settings_Achievements")
+            .IconButton(236, 9, 50, 52, Theme.Purple, Icon.Arrow, about.ShowAcheivementsUI);
+
+    private static SceneObject SmallCard(this SceneObject page, float x, float y, Icon icon, string key)
+    {
+        SceneObject card = page.Card(x, y, Half, 74);
+        card.Icon(38, 35, 42, icon);
+        card.Label(70, 0, 134, 70, key, TextStyle.Name with { Size = 20 });
+        return card;
+    }
+
+    private static void AddLanguage(SceneObject page, float y)
+    {
+        SceneObject card = page.Card(Left, y, Inner, 80);
+        card.Icon(40, 38, 46, Icon.Language);
+        card.Label(74, 0, 200, 76, "Settings_Language", TextStyle.Name with { Size = 22 });
+        QVButton previous = card.IconButton(280, 12, 50, 52, Theme.Purple, Icon.ArrowLeft);
+        Label name = card.Well(338, 14, 200, 48).Text(8, 0, 184, 48, "", new TextStyle(22, Theme.Ink).Centred);
+        QVButton next = card.IconButton(546, 12, 50, 52, Theme.Purple, Icon.Arrow);
+        card.Add<LanguageSelector>(selector => (selector.NameLabel, selector.PreviousButton, selector.NextButton) = (name, previous, next));
+    }
+
+    private static void AddNumbers(SceneObject page, float y)
+    {
+        AddHeading(page, y, "Settings_Numbers");
+        page.Add<ColonyNumbers>(numbers =>
+        {
+            numbers.SessionEarnings = Number(0, 0, Icon.Coin, "Settings_Session_Earnings");
+            numbers.LifetimeEarnings = Number(1, 0, Icon.Chest, "Settings_Lifetime_Earnings");
+            numbers.TotalResets = Number(0, 1, Icon.RedButton, "Settings_Worlds");
+            numbers.TotalInvestors = Number(1, 1, Icon.Mutant, "Settings_Mutants");
+            numbers.GoldRooms = Number(0, 2, Icon.Star, "Settings_Gold_Rooms");
+            numbers.Pests = Number(1, 2, Icon.Gift, "Settings_Pests");
+        });
+
+        Label Number(int column, int row, Icon icon, string key)
+        {
+            SceneObject well = page.Well(Left + column * Column, y + 44 + row * 94, Half, 84);
+            well.Icon(44, 42, 50, icon);
+            well.Label(84, 14, 206, 28, key, TextStyle.Body);
+            return well.Text(84, 40, 206, 34, "", new TextStyle(24, Theme.Ink));
+        }
+    }
+
+    /// <summary>A text between two lines that take the room it leaves.</summary>
+    private static void AddHeading(SceneObject page, float y, string key)
+    {
+        SceneObject row = page.AddRect("Heading", Left, y, Inner, 38);
+        row.Add<HorizontalLayout>(static layout => (layout.Spacing, layout.ControlsWidth, layout.Alignment) = (18, true, new(.5f)));
+        AddLine();
+        row.Label(0, 0, 0, 38, key, new TextStyle(21, Theme.MutedText).Centred);
+        AddLine();
+
+        void AddLine() => row.Plate(0, 0, 0, 5, Panels.Well(Theme.DarkSand, 2.5f))
+            .Add<LayoutElement>(static line => (line.MinWidth, line.PreferredWidth, line.FlexibleWidth) = (20, 20, 1));
+    }
+
+    private static void AddCredits(SceneObject page, float y)
+    {
+        SceneObject card = page.Card(Left, y, Inner, 150, Theme.TitleBar);
+        card.Figure(92, 84, Raccoon.Portrait(Face.Happy), .62f);
+        card.Label(186, 22, 274, 66, "Settings_Credits_Title", TextStyle.On(Theme.TitleBar, 24) with { Anchor = TextAnchor.MiddleLeft, Wraps = true });
+        card.Label(186, 92, 400, 26, "Settings_Credits_Text", TextStyle.Body with { Colour = 0xDCCBFF });
+        card.Button(468, 28, 126, 58, Theme.Amber, "Settings_Credits", static () => PopupManager.Instance.Get(PopupNames.Credits)!.OpenPopup(), textSize: 21);
+    }
+
+    private static void AddLinks(SceneObject page, float y, AboutController about)
+    {
+        SceneObject first = page.ButtonRow(y);
+        first.Link("Settings_Rate", about.OnRateClicked);
+        first.Link("Settings_More_Games", about.OnMoreGamesClicked);
+        about.SavedGamesButton = first.Link("Settings_Saved_Games", about.OnGooglePlaySavedGamesClicked);
+        SceneObject second = page.ButtonRow(y + 76);
+        second.Link("Settings_Help", about.OnSupportClicked);
+        about.PrivacyButton = second.Link("Settings_Privacy", about.OnPrivacyClicked);
+        second.Link("Settings_Reset", about.OnResetClicked, Theme.Red);
+    }
+
+    private static SceneObject ButtonRow(this SceneObject page, float y)
+    {
+        SceneObject row = page.AddRect("Links", Left, y, Inner, 62);
+        row.Add<HorizontalLayout>(static layout => (layout.Spacing, layout.ControlsWidth, layout.ExpandsWidth) = (15, true, true));
+        return row;
+    }
+
+    /// <summary>The buttons of a row share its width.</summary>
+    private static QVButton Link(this SceneObject row, string key, Action clicked, uint colour = Theme.Purple)
+    {
+        QVButton button = row.Button(0, 0, 100, 62, colour, key, clicked, textSize: 22);
+        button.Object.Add<LayoutElement>(static element => element.MinWidth = element.PreferredWidth = 100);
+        return button;
+    }
+}

@@ -1,0 +1,11 @@
+namespace BrakmorTolvin.Game;
+
+public static partial class Ui
+{
+    /// <summary>Gives a button or toggle another sound than the usual click.</summary>
+    public static T WithSound<T>(this T control, TolvinSound sound) where T : Selectable
+    {
+        control.Object.GetOrAdd<TolvinButtonSound>().sound = sound;
+        return control;
+    }
+}

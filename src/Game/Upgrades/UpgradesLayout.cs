@@ -1,0 +1,116 @@
+using BrakmorTolvin.Art;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Composes the popup with all that makes the rooms earn more: for cash, for gold and for mutants.</summary>
+public static class UpgradesLayout
+{
+    private const float Width = 652;
+    private const float Height = 962;
+    private const float Margin = 20;
+    private const float Inner = Width - Margin * 2;
+    private const float TabsTop = 16;
+    private const float TabsHeight = 52;
+    private const float PageTop = TabsTop + TabsHeight + 11;
+    private const float PageHeight = Height - Theme.Window.TitleHeight - PageTop - 24;
+    private const float BuyAllHeight = 64;
+
+    /// <summary>As many items as the gold shop has ever had.</summary>
+    private const int ShopCells = 6;
+
+    /// <param name="layer">The canvas that holds the popups.</param>
+    public static void Compose(SceneObject layer)
+    {
+        Popup popup = layer.Popup(PopupNames.Upgrades);
+        SceneObject parent = Window(popup);
+        SceneObject[] pages = [CashPage(parent), GoldPage(parent), MutantPage(parent)];
+        parent.Tabs(Margin, TabsTop, Inner, TabsHeight, Open,
+            (Icon.Coin, "Upgrades_Cash"), (Icon.GoldBars, "Upgrades_Gold"), (Icon.Mutant, "Upgrades_Mutants"));
+        Open(0);
+
+        void Open(int open)
+        {
+            for (int index = 0; index < pages.Length; index++)
+            {
+                pages[index].Active = index == open;
+            }
+        }
+    }
+
+    /// <summary>The raccoon waves from behind the window.</summary>
+    private static SceneObject Window(Popup popup)
+    {
+        SceneObject group = popup.Object.AddRect("Window", static rect => rect.Centre(Width, Height, 0, 37));
+        group.Add<FadeGroup>();
+        group.Figure(541, 88, Raccoon.Figure(RaccoonPose.Lecture), .62f);
+        Window window = group.Window(Width, Height, "Upgrades_Title", Icon.Upgrades, popup.ClosePopup);
+        window.CloseButton!.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
+        return window.Page;
+    }
+
+    private static SceneObject CashPage(SceneObject parent)
+    {
+        SceneObject page = Page(parent, "Cash");
+        SceneObject perks = page.AddRect("PerksContainer");
+        UpgradeCells<QVUpgradeObjectController>(perks, PageHeight - BuyAllHeight - 8, CashType.Money, Icon.Coin);
+        QVButton buyAll = perks.Button(Inner / 2 - 150, PageHeight - BuyAllHeight + 4, 300, BuyAllHeight, Theme.Purple, "Upgrades_Buy_All");
+        buyAll.Object.Get<TolvinButtonSound>()!.sound = TolvinSound.buyUpgrade;
+        SceneObject praise = page.AddRect("AllPerksPurchaseContainer");
+        praise.Figure(Inner / 2, 470, Raccoon.Figure(RaccoonPose.Triumph));
+        praise.Label(40, 500, Inner - 80, 90, "Upgrades_All_Bought", TextStyle.Name.Centred with { Wraps = true });
+        page.Add<RoomPerksController>(controller =>
+            (controller.PerksContainer, controller.AllPerksPurchaseContainer, controller.BuyAllButton) = (perks, praise, buyAll));
+        return page;
+    }
+
+    private static SceneObject MutantPage(SceneObject parent)
+    {
+        SceneObject page = Page(parent, "Mutants");
+        UpgradeCells<QVInvestorObjectController>(page, PageHeight, CashType.Investor, Icon.Mutant);
+        return page;
+    }
+
+    private static SceneObject GoldPage(SceneObject parent)
+    {
+        SceneObject page = Page(parent, "Gold");
+        SceneObject content = page.ScrollList(0, 0, Inner, PageHeight).Content!.Object;
+        List<BoostShopItem> cells = [.. Enumerable.Range(0, ShopCells).Select(_ => Cell<BoostShopItem>(content, Icon.GoldBars))];
+        page.Add<BoostStoreController>(controller => controller.BoostItems.AddRange(cells));
+        return page;
+    }
+
+    private static SceneObject Page(SceneObject parent, string name) => parent.AddRect(name, Margin, PageTop, Inner, PageHeight);
+
+    private static void UpgradeCells<T>(SceneObject page, float height, CashType cashType, Icon currency) where T : QVUpgradeObjectController, new()
+    {
+        SceneObject content = page.ScrollList(0, 0, Inner, height).Content!.Object;
+        SceneObject gap = content.AddRect("Gap", 0, 0, 0, 0);
+        gap.Active = false;
+        List<T> cells = [.. Enumerable.Range(0, UpgradeList.CellAmountToShow).Select(_ => Cell<T>(content, currency))];
+        FadeGroup effect = PurchaseEffect(content, cells[0].Object.Rect!.Box);
+        content.Add<QVListController>(list =>
+        {
+            (list.CashType, list.Gap, list.PurchaseEffect) = (cashType, gap.Rect!, effect);
+            list.Items.AddRange(cells);
+        });
+    }
+
+    private static FadeGroup PurchaseEffect(SceneObject content, Box card)
+    {
+        SceneObject effect = content.AddRect("PurchaseEffect", 0, 0, card.Width, card.Height);
+        effect.Add<LayoutElement>(static element => element.IgnoresLayout = true);
+        effect.Figure(0, 0, Effects.Sparkles(new Box(0, 0, card.Width, card.Height), 16));
+        return effect.Add<FadeGroup>(static group => group.Alpha = 0);
+    }
+
+    private static T Cell<T>(SceneObject content, Icon currency) where T : QVListObjectController, new()
+    {
+        ListRow row = content.Row(content.Rect!.Width, Icon.Star, Theme.Gold, currency);
+        row.Name.Object.Add<UILocalise>();
+        row.Gain.Object.Add<UILocalise>();
+        row.Detail.Object.Add<UILocalise>();
+        row.Detail.Object.Active = false;
+        row.Button.Object.Get<TolvinButtonSound>()!.sound = TolvinSound.buyUpgrade;
+        return row.Card.Add<T>(cell => cell.Row = row);
+    }
+}

@@ -1,0 +1,74 @@
+namespace BrakmorTolvin.Game.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly HeardGame m_heard = new();
+
+    private static SoundManager Sounds => SoundManager.Instance;
+
+    public void Dispose() => m_heard.Dispose();
+
+    [Fact]
+    public void PurchasesAreHeard()
+    {
+        m_heard.Game.Buy(0);
+        Assert.Equal("selection", m_heard.Effects);
+        m_heard.Game.Play(2);
+        m_heard.Game.BuyUpgrade("Profit100");
+        Assert.Equal("buyUpgrade", m_heard.Effects);
+        m_heard.Game.Play(2);
+        CurrencyGeneratorList next = m_heard.Game.Rooms.GeneratorLists[1];
+        m_heard.Game.Give(next.Price);
+        Assert.True(next.Purchase());
+        Assert.Equal("buyCasino", m_heard.Effects);
+    }
+
+    [Fact]
+    public void SourcesAreSharedAndAddedOnlyWhenAllAreBusy()
+    {
+        SoundSource first = TolvinSound.close.Play()!;
+        SoundSource second = TolvinSound.close.Play()!;
+        Assert.NotSame(first, second);
+        Assert.Same(first, Sounds.PlaySoundType(TolvinSound.close, 1, isShowcase: true, overridePrevious: true));
+        Assert.Same(SoundGroup.ShowcaseEffects, first.Group);
+        m_heard.Game.Play(1.5);
+        Assert.Same(first, TolvinSound.toggle.Play());
+    }
+
+    [Fact]
+    public void ALoopPlaysUntilItIsStopped()
+    {
+        TolvinSound.alarm.Play(isLoop: true);
+        m_heard.Game.Play(10);
+        Assert.Equal("alarm", m_heard.Effects);
+        TolvinSound.alarm.Stop();
+        Assert.Equal("", m_heard.Effects);
+    }
+
+    [Fact]
+    public void AVideoHasTheSpeakersToItself()
+    {
+        AdvertisingManager.Adverts = new FakeAdverts();
+        TolvinSound.alarm.Play(isLoop: true);
+        Task<bool> video = AdvertisingManager.Instance.ShowVideo();
+        Assert.Equal(("", true), (m_heard.Effects, SoundGroup.Music.IsMuted));
+        m_heard.Game.Play(8);
+        Assert.True(video.IsCompleted);
+        Assert.False(SoundGroup.Music.IsMuted);
+    }
+
+    [Fact]
+    public void ThePlayerSwitchesEachOffAtOnceAndForGood()
+    {
+        TolvinSound.alarm.Play(isLoop: true);
+        AudioSettings.Toggle(AudioSelection.Sound);
+        AudioSettings.Toggle(AudioSelection.Music);
+        Assert.True(SoundGroup.Effects.IsMuted && SoundGroup.ShowcaseEffects.IsMuted && SoundGroup.Music.IsMuted);
+        Assert.Null(TolvinSound.close.Play());
+
+        m_heard.Game.Restart();
+        Assert.True(SoundGroup.Effects.IsMuted && SoundGroup.Music.IsMuted);
+        AudioSettings.Toggle(AudioSelection.Sound);
+        Assert.NotNull(TolvinSound.close.Play());
+    }
+}

@@ -1,0 +1,164 @@
+using static BrakmorTolvin.Game.BrakmorScreenController;
+
+namespace BrakmorTolvin.Game.Tests;
+
+public sealed class BrakmorScreenTests : IDisposable
+{
+    private const double Film = 18;
+
+    private readonly PlayedGame m_game = new(static _ => GameScreens.Register());
+
+    public BrakmorScreenTests() => m_game.RunFrame();
+
+    private static Popup Popup => PopupManager.Instance.Get(PopupNames.Brakmor)!;
+
+    private static BrakmorScreenController Screen => Popup.Get<BrakmorScreenController>()!;
+
+    private static bool IsBlocked => TolvinUIController.Instance.IsInputBlocked;
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void TwoPressesEndTheWorldAndTheRewardIsCountedUp()
+    {
+        EarnInvestors();
+        Sector.Instance.ScrollRect.VerticalNormalizedPosition = 0;
+        Open();
+        Screen.OnRedButtonClicked();
+        Assert.Equal(0, m_game.Controller.LifeTimeResets);
+        m_game.Play(1);
+
+        Screen.OnRedButtonClicked();
+        Screen.OnRedButtonClicked();
+        Assert.Equal((1, 4, 151), (m_game.Controller.LifeTimeResets, m_game.Cash, Math.Round(m_game.Investors.CurrentInvestorTotal)));
+        Assert.True(IsBlocked);
+        m_game.Play(Film);
+
+        Assert.False(IsBlocked);
+        Assert.Equal("151", Screen.Reward.DetonationGainPraise.Text);
+        Assert.Equal(State.RedButtonClosed, Screen.CurrentState);
+        Assert.Empty(Screen.CataclysmLocator.Children);
+
+        Popup.ClosePopup();
+        m_game.Play(1);
+        Assert.False(Popup.Object.Active);
+        Assert.Equal(1, Sector.Instance.ScrollRect.VerticalNormalizedPosition);
+        Open();
+        Screen.OnRedButtonClicked();
+        Assert.Equal(State.RedButtonOpen, Screen.CurrentState);
+    }
+
+    [Fact]
+    public void WhoHesitatesFindsTheGlassClosed()
+    {
+        Open();
+        Screen.OnRedButtonClicked();
+        m_game.Play(20);
+        Assert.Equal(State.RedButtonClosed, Screen.CurrentState);
+        Screen.OnRedButtonClicked();
+        m_game.Play(1);
+        Assert.Equal((State.RedButtonOpen, 0), (Screen.CurrentState, m_game.Controller.LifeTimeResets));
+    }
+
+    [Fact]
+    public void AKillAtAnyMomentNeitherLosesNorDoublesAnything()
+    {
+        EarnInvestors();
+        for (double moment = 0; moment < Film; moment += 2.5)
+        {
+            double before = m_game.Investors.CurrentInvestorTotal;
+            double gain = m_game.Investors.InvestorsGainedOnRestart;
+            int resets = m_game.Controller.LifeTimeResets;
+            Open();
+            Screen.OnRedButtonClicked();
+            m_game.Play(1);
+            Screen.OnRedButtonClicked();
+            m_game.Play(moment);
+            m_game.Kill();
+
+            Assert.Equal(before + gain, m_game.Investors.CurrentInvestorTotal, 1e-6);
+            Assert.Equal((resets + 1, 4), (m_game.Controller.LifeTimeResets, m_game.Cash));
+            Assert.False(IsBlocked);
+            m_game.Give(1e14);
+            m_game.RunFrame();
+        }
+    }
+
+    [Theory]
+    [InlineData(.1)]
+    [InlineData(1.6)]
+    [InlineData(6)]
+    [InlineData(12)]
+    public void WhateverSwitchesTheScreenOffTheInputComesBack(double moment)
+    {
+        Open();
+        Screen.OnRedButtonClicked();
+        m_game.Play(1);
+        Screen.OnRedButtonClicked();
+        m_game.Play(moment);
+        Popup.Object.Active = false;
+        m_game.Play(Film);
+        Assert.False(IsBlocked);
+        Assert.Empty(Screen.CataclysmLocator.Children);
+    }
+
+    [Fact]
+    public void AFilmThatNeverEndsGivesWayToTheNewWorld()
+    {
+        Open();
+        Screen.OnRedButtonClicked();
+        m_game.Play(1);
+        Screen.OnRedButtonClicked();
+        m_game.Play(2);
+        Screen.CataclysmLocator.Children[0].Destroy();
+        m_game.Play(2 * Film);
+        Assert.False(IsBlocked);
+    }
+
+    [Theory]
+    [InlineData(604, "You gain 151 mutants.\nIncome +302 %, for ever.")]
+    [InlineData(605, "This would bring only a handful of new mutants. Earn a little more first.")]
+    public void TheRaccoonSaysWhetherItIsWorthIt(double held, string advice)
+    {
+        EarnInvestors();
+        m_game.Investors.AddSharesBonus(held);
+        Open();
+        Assert.Equal(advice, Screen.CataclysmWarning.Text);
+    }
+
+    [Fact]
+    public void ANewcomersFirstEndOfTheWorldIsPartOfTheStory()
+    {
+        TutorialManager tutorials = TutorialManager.Instance;
+        tutorials.Forget(TutorialType.CauseBrakmor, TutorialType.BrakmorIntro);
+        tutorials.StartTutorial(TutorialType.CauseBrakmor);
+        Open();
+        Assert.Equal(5, Screen.CataclysmCharacterController.CharacterObjects.Count);
+        tutorials.WaitForPlayer();
+        Assert.Equal(State.RedButtonOpen, Screen.CurrentState);
+        m_game.Play(1);
+        Screen.OnRedButtonClicked();
+        m_game.Play(Film);
+
+        Assert.Equal((0, false), (m_game.Controller.LifeTimeResets, IsBlocked));
+        Assert.Empty(Screen.CataclysmCharacterController.CharacterObjects);
+        Assert.True(tutorials.IsInProgress(TutorialType.BrakmorIntro));
+        tutorials.StopTutorial(TutorialType.BrakmorIntro);
+        m_game.Play(1);
+        Assert.False(Popup.Object.Active);
+        Assert.False(Screen.NUFEvent);
+    }
+
+    private void EarnInvestors()
+    {
+        m_game.Buy(0);
+        m_game.Give(1e13 - m_game.Controller.LifeTimeEarnings);
+        m_game.RunFrame();
+    }
+
+    private void Open()
+    {
+        Popup.OpenPopup();
+        m_game.Play(1);
+    }
+}

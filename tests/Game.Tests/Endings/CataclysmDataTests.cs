@@ -1,0 +1,48 @@
+namespace BrakmorTolvin.Game.Tests;
+
+public sealed class CataclysmDataTests : IDisposable
+{
+    private readonly PlayedGame m_game = new();
+
+    private static CataclysmDataManager Scenarios => CataclysmDataManager.Instance;
+
+    public void Dispose() => m_game.Dispose();
+
+    [Theory]
+    [InlineData(0, .25)]
+    [InlineData(40, .4)]
+    [InlineData(100, 1)]
+    [InlineData(250, 1)]
+    public void AnEventBringsItsOwnEndAsOftenAsItSays(int chance, double expected)
+    {
+        BrakmorData fireworks = Scenarios.CataclysmDatabase["fireworks"]!;
+        Scenarios.InsertEventBrakmor(new EventData { ID = "Party", BrakmorData = fireworks, BrakmorChance = chance });
+        m_game.Play(1);
+
+        const int Draws = 2000;
+        int count = Enumerable.Range(0, Draws).Count(_ => Scenarios.GetRandomLoadedBrakmor() == fireworks);
+        Assert.Equal(expected, (double)count / Draws, .06);
+    }
+
+    [Fact]
+    public void OnlyWhatThePlayerHasEarnedComesByItselfAndSomethingAlwaysDoes()
+    {
+        for (int resets = 0; resets < 12; resets++)
+        {
+            BrakmorData shown = Scenarios.GetRandomLoadedBrakmor();
+            Assert.All(Scenarios.LoadedBrakmors, entry => Assert.True(entry.IsLoaded && !entry.IsEventOnly && entry.MinNumResetsRequired <= resets));
+            Assert.Contains(shown, Scenarios.LoadedBrakmors);
+
+            m_game.Controller.SharesSold();
+            shown.CurrentUsageState = UsageState.InUse;
+            Scenarios.OnCataclysmComplete();
+            Scenarios.OnCataclysmComplete();
+            Assert.DoesNotContain(shown, Scenarios.LoadedBrakmors);
+            m_game.Play(2);
+            Assert.Equal(4, Scenarios.LoadedBrakmors.Count);
+        }
+
+        Scenarios.LoadedBrakmors.Clear();
+        Assert.Same(Scenarios.CataclysmNUF, Scenarios.GetRandomLoadedBrakmor());
+    }
+}

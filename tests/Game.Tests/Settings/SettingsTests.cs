@@ -1,0 +1,87 @@
+using BrakmorTolvin.Localisation;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game.Tests;
+
+public sealed class SettingsTests : IDisposable
+{
+    private readonly PlayedGame m_game;
+    private readonly SceneObject m_popup;
+
+    public SettingsTests()
+    {
+        Resources.Put("strings/BaseLocalisationManifest", "english\ngerman\n");
+        Resources.Put("strings/german", "Settings_Title\tEinstellungen\n");
+        m_game = new PlayedGame();
+        using (Composition.Begin())
+        {
+            SettingsLayout.Compose(ScreenLayers.Compose());
+        }
+
+        m_game.RunFrame();
+        Popup popup = PopupManager.Instance.Get(PopupNames.Settings)!;
+        popup.OpenPopup();
+        m_game.Play(1);
+        m_popup = popup.Object;
+    }
+
+    public void Dispose()
+    {
+        m_game.Dispose();
+        DefaultSave.Abandon();
+        Resources.Unload<string>("strings/BaseLocalisationManifest");
+        Resources.Unload<string>("strings/german");
+    }
+
+    [Fact]
+    public void AnotherLanguageShowsAtOnceAndStays()
+    {
+        LanguageSelector selector = m_popup.GetBelow<LanguageSelector>()!;
+        selector.NextButton.OnPointerClick();
+        m_game.Play(1);
+        Assert.Equal("Deutsch", selector.NameLabel.Text);
+        Assert.Contains(m_popup.GetAllBelow<Label>(), static label => label.Text == "Einstellungen");
+        Assert.Equal("german", DefaultSave.Instance.GetString(LocalisationManager.LANGUAGE_KEY, null));
+    }
+
+    [Fact]
+    public void MusicAndSoundsAreSwitchedApartAndAtOnce()
+    {
+        QVToggle[] switches = [.. m_popup.GetAllBelow<QVToggle>()];
+        switches[0].OnPointerClick();
+        Assert.Equal((0, 1), (Preferences.GetInt("MusicSetting", 1), Preferences.GetInt("SoundSetting", 1)));
+        Assert.Equal((true, false), (SoundGroup.Music.IsMuted, SoundGroup.Effects.IsMuted));
+        switches[0].OnPointerClick();
+        switches[1].OnPointerClick();
+        Assert.Equal((1, 0), (Preferences.GetInt("MusicSetting", 1), Preferences.GetInt("SoundSetting", 1)));
+        Assert.Equal((false, true), (SoundGroup.Music.IsMuted, SoundGroup.Effects.IsMuted));
+    }
+
+    [Fact]
+    public void StatisticsDropZerosOnlyForTheRunningWorld()
+    {
+        m_game.Give(3e6 - 4);
+        m_game.RunFrame();
+        ColonyNumbers numbers = m_popup.GetBelow<ColonyNumbers>()!;
+        Assert.Equal(("3 Million", "1"), (numbers.SessionEarnings.Text, numbers.TotalResets.Text));
+        m_game.Give(4);
+        m_game.RunFrame();
+        Assert.Equal("3.00 Million", numbers.LifetimeEarnings.Text);
+    }
+
+    [Fact]
+    public void AllIsLostOnlyAfterAYes()
+    {
+        m_game.Give(100);
+        AboutController about = m_popup.Get<AboutController>()!;
+        about.OnResetClicked();
+        m_game.Play(1);
+        MessagePopup.Instance.Box.Choose(1);
+        Assert.Equal(104, m_game.Cash);
+        m_game.Play(1);
+        about.OnResetClicked();
+        m_game.Play(1);
+        MessagePopup.Instance.Box.Choose(0);
+        Assert.Equal(4, m_game.Cash);
+    }
+}

@@ -1,0 +1,83 @@
+namespace BrakmorTolvin.Game.Tests;
+
+public sealed class UpgradesScreenTests : IDisposable
+{
+    private readonly PlayedGame m_game = new();
+    private readonly Popup m_popup;
+
+    public UpgradesScreenTests()
+    {
+        using (Composition.Begin())
+        {
+            UpgradesLayout.Compose(ScreenLayers.Compose());
+        }
+
+        m_game.RunFrame();
+        m_popup = PopupManager.Instance.Get(PopupNames.Upgrades)!;
+        m_popup.OpenPopup();
+        m_game.Play(1);
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void WhatIsBoughtLeavesAndTheNextOnesMoveUp()
+    {
+        Assert.Equal([("Profit100", false), ("Faster", false), ("FiveMore", false), ("AllProfit", false)], Cash());
+        m_game.Give(200);
+        m_game.RunFrame();
+        Assert.Equal([true, true, false, false], Cash().Select(static cell => cell.CanBuy));
+
+        Press<QVUpgradeObjectController>(1);
+        Press<QVUpgradeObjectController>(1);
+        m_game.Play(1);
+
+        Assert.Equal([("Profit100", false), ("FiveMore", false), ("AllProfit", false)], Cash());
+        Assert.Equal(4, m_game.Cash);
+        Assert.False(TolvinUIController.Instance.IsInputBlocked);
+    }
+
+    [Fact]
+    public void WhoHasEverythingIsPraisedUntilTheNextWorld()
+    {
+        m_game.Give(5000);
+        m_game.RunFrame();
+        m_popup.Object.GetBelow<RoomPerksController>(true)!.BuyAllButton.OnPointerClick();
+        m_game.Play(1);
+        RoomPerksController page = m_popup.Object.GetBelow<RoomPerksController>(true)!;
+        Assert.Equal((false, true), (page.PerksContainer.Active, page.AllPerksPurchaseContainer.Active));
+
+        m_game.Controller.SharesSold();
+        Assert.Equal(4, Cash().Length);
+    }
+
+    [Fact]
+    public void AMutationIsOfferedForAQuarterOfTheMutants()
+    {
+        OpenPage("Mutants");
+        m_game.Investors.AddSharesBonus(79);
+        m_game.RunFrame();
+        Assert.Equal([("BetterInvestors", true), ("InvestorProfit", false)], Cells<QVInvestorObjectController>());
+        m_game.Investors.AddSharesBonus(1);
+        m_game.RunFrame();
+        Press<QVInvestorObjectController>(1);
+        m_game.Play(1);
+        Assert.Equal(60, m_game.Investors.CurrentInvestorTotal);
+    }
+
+    private (string Id, bool CanBuy)[] Cash() => Cells<QVUpgradeObjectController>();
+
+    private (string Id, bool CanBuy)[] Cells<T>() where T : QVUpgradeObjectController =>
+        [.. Shown<T>().Select(static cell => (cell.Item.ObjectId, cell.Row.Button.Interactable))];
+
+    private void Press<T>(int index) where T : QVUpgradeObjectController => Shown<T>().ElementAt(index).Row.Button.OnPointerClick();
+
+    /// <summary>From the top down.</summary>
+    private IEnumerable<T> Shown<T>() where T : QVUpgradeObjectController => m_popup.Object.GetAllBelow<T>().Where(static cell => cell.Object.Active);
+
+    private void OpenPage(string name)
+    {
+        SceneObject page = m_popup.Object.GetAllBelow<CanvasRect>(true).Single(rect => rect.Object.Name == name).Object;
+        page.Active = true;
+    }
+}

@@ -1,0 +1,28 @@
+using BrakmorTolvin.Core;
+using BrakmorTolvin.Engine;
+using BrakmorTolvin.Game;
+
+namespace BrakmorTolvin.Preview;
+
+/// <summary>The screens that the main screen opens, for a player who has come some way.</summary>
+internal static class ScreensScene
+{
+    public static void Register()
+    {
+        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Settings, PopupNames.Credits])
+        {
+            Scenes.Register(name, () => Open(name).Forget());
+        }
+    }
+
+    private static async Task Open(string name)
+    {
+        DataFolder.Path = Directory.CreateTempSubdirectory("preview").FullName;
+        Scenes.Load(GameScenes.Bootstrap, additive: true);
+        await Wait.Until(static () => GameLoader.Exists && GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
+        TolvinGameController.Instance.AddCash(2500, true);
+        TolvinGameController.Instance.AddGold(35);
+        InvestorManager.Instance.AddSharesBonus(386);
+        PopupManager.Instance.Get(name)!.OpenPopup();
+    }
+}
