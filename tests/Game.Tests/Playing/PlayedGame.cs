@@ -20,13 +20,16 @@ public sealed class PlayedGame : IDisposable
     private const int MostFramesToStart = 200;
 
     private readonly Action<PlayedGame>? m_beforeStart;
+    private readonly bool m_hasScreens;
     private readonly List<Exception> m_errors = [];
     private SynchronizationContext? m_mainThread;
 
     /// <param name="beforeStart">Called at every start, when the loader is there and hasn't begun.</param>
     /// <param name="data">The packed game data; <see cref="PlainGameData"/> when none is given.</param>
-    public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null)
+    /// <param name="hasScreens">With everything that a player sees and presses; without it the rules run alone, which is quicker.</param>
+    public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null, bool hasScreens = false)
     {
+        m_hasScreens = hasScreens;
         LogLines.Take();
         m_beforeStart = beforeStart;
         Data = data ?? PlainGameData.Text;
@@ -163,6 +166,7 @@ public sealed class PlayedGame : IDisposable
         TolvinGameController.Cloud = null;
         AdvertisingManager.Adverts = null;
         GameLoader.AskToRetry = null;
+        DefaultSave.Abandon();
         Directory.Delete(DataFolder.Path, recursive: true);
     }
 
@@ -175,6 +179,11 @@ public sealed class PlayedGame : IDisposable
         Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
         PackedGameData.Load = () => GameDataDocument.Parse(Data);
         GameScenes.Register();
+        if (m_hasScreens)
+        {
+            Scenes.Register(GameScenes.Game, GameScreens.ComposeGame);
+        }
+
         Scenes.Load(GameScenes.Bootstrap);
         m_beforeStart?.Invoke(this);
         for (int frame = 0; frame < MostFramesToStart && GameLoader.Instance.LoadState != GameLoaderState.GameLoaded; frame++)
