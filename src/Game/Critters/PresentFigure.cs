@@ -25,8 +25,13 @@ public sealed class PresentFigure : Component
 
     public void Flinch()
     {
+        if (m_body is not { } figure)
+        {
+            return;
+        }
+
         m_hit.Stop();
-        m_hit = Tween.Run(this, m_body!, HitSeconds, static (body, progress) =>
+        m_hit = Tween.Run(this, figure, HitSeconds, static (body, progress) =>
             body.Placement = Critter.Hit(progress >= 1 ? -1 : progress * HitSeconds).Placement, Ease.Linear);
     }
 
