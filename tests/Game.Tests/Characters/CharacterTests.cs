@@ -3,7 +3,7 @@ namespace BrakmorTolvin.Game.Tests;
 /// <summary>The people on the page.</summary>
 public sealed class CharacterTests : IDisposable
 {
-    private readonly PlayedGame m_game = PlayedGame.OnScreen();
+    private readonly PlayedGame m_game = new(hasScreens: true);
     private readonly List<string> m_said = [];
 
     public CharacterTests()

@@ -2,7 +2,7 @@ namespace BrakmorTolvin.Game.Tests;
 
 public sealed class DroneTests : IDisposable
 {
-    private readonly PlayedGame m_game = PlayedGame.OnScreen();
+    private readonly PlayedGame m_game = new(hasScreens: true);
 
     private static FairieManager Critters => FairieManager.Instance;
 

@@ -46,15 +46,6 @@ public sealed class PlayedGame : IDisposable
         }
     }
 
-    /// <summary>The same with all that a player sees, in a window of the design size.</summary>
-    public static PlayedGame OnScreen(string? data = null) => new(
-        static _ =>
-        {
-            Screen.SetSize(720, 1280);
-            GameScreens.Register();
-        },
-        data);
-
     public FakeTimeProvider Clock { get; } = new(new DateTimeOffset(2030, 5, 1, 12, 0, 0, TimeSpan.Zero));
 
     public string Data { get; set; }

@@ -6,7 +6,7 @@ public sealed class VisitorTests : IDisposable
         [{"Figure": "char_visitor_mimic", "NumTaps": 3, "PrizeAmount": 5, "PopupText": "Misc_Ok", "PopupURL": "https://games.example.com/new?from=game"}, {"Figure": "dragon"}]
         """;
 
-    private readonly PlayedGame m_game = PlayedGame.OnScreen();
+    private readonly PlayedGame m_game = new(hasScreens: true);
     private readonly List<Uri> m_opened = [];
 
     public VisitorTests()
