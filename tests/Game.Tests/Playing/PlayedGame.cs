@@ -67,6 +67,7 @@ public sealed class PlayedGame : IDisposable
     /// <summary>Buys units of a room with money that is given for it.</summary>
     public CurrencyGenerator Buy(int room, int units = 1, int environment = 0)
     {
+        TakeThread();
         CurrencyGenerator generator = Room(room, environment);
         for (int unit = 0; unit < units; unit++)
         {
@@ -98,8 +99,7 @@ public sealed class PlayedGame : IDisposable
 
     public void RunFrame(double seconds = 1 / 64.0)
     {
-        // The test runner puts its own in the way, and waits for everything that the game has started.
-        SynchronizationContext.SetSynchronizationContext(m_mainThread);
+        TakeThread();
         Clock.Advance(TimeSpan.FromSeconds(seconds));
         MainLoop.RunFrame();
         MainLoop.EndFrame();
@@ -182,6 +182,9 @@ public sealed class PlayedGame : IDisposable
             RunFrame();
         }
     }
+
+    /// <summary>The test runner puts its own context in the way, and waits for everything that the game has started.</summary>
+    private void TakeThread() => SynchronizationContext.SetSynchronizationContext(m_mainThread);
 
     private void Stop()
     {
