@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using BrakmorTolvin.Core;
 
 namespace BrakmorTolvin.Desktop.Tests;
 
@@ -54,6 +55,29 @@ public sealed partial class ProgramTests : IDisposable
         await Listen(third);
         Assert.Equal(0, third.ExitCode);
         Assert.True(new FileInfo(picture).Length > 50_000, "The picture is empty.");
+    }
+
+    [Fact]
+    public async Task SavesTheLastMomentWhenTheSystemEndsIt()
+    {
+        using Process game = Start(["--data-dir", m_folder]);
+        string store = Path.Combine(m_folder, "Shared.storage");
+        await WaitForFile(store);
+        while (!game.HasExited && File.ReadAllBytes(store).AsSpan().IndexOf("TimeStampUtc"u8) < 0)
+        {
+            await Task.Delay(50);
+        }
+
+        // Nothing is bought and so nothing saved in these seconds.
+        await Task.Delay(3000);
+        double end = (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+        Kill(game.Id, 15);
+        await Listen(game);
+
+        DataFolder.Path = m_folder;
+        var profile = (Dictionary<string, object?>)JSON.Deserialise((string?)KeyValueStorage.GetValue("SavedState", null))!;
+        KeyValueStorage.Close();
+        Assert.InRange((double)profile["TimeStampUtc"]!, end - 1, end + 5);
     }
 
     private static Process Start(string[] arguments, string? display = null)
