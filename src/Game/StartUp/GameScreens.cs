@@ -7,10 +7,12 @@ public static class GameScreens
     {
         GameScenes.Register();
         Scenes.Register(GameScenes.Bootstrap, static () => LoadingScreenLayout.Compose(GameScenes.ComposeBootstrap()));
-        Scenes.Register(GameScenes.Game, static () =>
-        {
-            GameScenes.ComposeGame();
-            MainScreenLayout.Compose();
-        });
+        Scenes.Register(GameScenes.Game, ComposeGame);
+    }
+
+    public static void ComposeGame()
+    {
+        GameScenes.ComposeGame();
+        MainScreenLayout.Compose();
     }
 }

@@ -35,6 +35,12 @@ public sealed class PictureForesight : Component
         // What is on show comes first.
         await Wait.RealSeconds(SecondsOfRest, cancellation);
         await Wait.Until(static () => Atlas.Waiting == 0, cancellation);
+        if (Atlas.PageCount == 0)
+        {
+            // Nobody is looking, as in tests.
+            return;
+        }
+
         for (int other = 0; other < NumEnvironments; other++)
         {
             if (Math.Abs(other - index) > 1)
