@@ -25,14 +25,16 @@ public sealed partial class ProgramTests : IDisposable
         Assert.Contains(text, said);
     }
 
-    [Fact]
-    public async Task WithoutAScreenItSaysSoInOneSentence()
+    [Theory]
+    [InlineData("DISPLAY", "", "Brakmor Tolvin needs a screen, and there is none here.")]
+    [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "Brakmor Tolvin needs OpenGL 3.3, which this screen does not offer.")]
+    public async Task WhatTheWindowLacksIsToldInOneSentence(string variable, string value, string sentence)
     {
-        using Process game = Start(["--data-dir", m_folder], display: "");
+        using Process game = Start(["--data-dir", m_folder], (variable, value));
         string said = await Listen(game);
 
         Assert.Equal(1, game.ExitCode);
-        Assert.Equal("Brakmor Tolvin needs a screen, and there is none here.", said.Trim());
+        Assert.Equal(sentence, said.Trim());
     }
 
     [Fact]
@@ -80,16 +82,16 @@ public sealed partial class ProgramTests : IDisposable
         Assert.InRange((double)profile["TimeStampUtc"]!, end - 1, end + 5);
     }
 
-    private static Process Start(string[] arguments, string? display = null)
+    private static Process Start(string[] arguments, (string Name, string Value)? variable = null)
     {
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "BrakmorTolvin"), arguments)
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         };
-        if (display is not null)
+        if (variable is { } set)
         {
-            start.Environment["DISPLAY"] = display;
+            start.Environment[set.Name] = set.Value;
         }
 
         return Process.Start(start)!;
