@@ -16,6 +16,9 @@ public sealed class FrozenView : Component, IVisual
 
     public bool IsFrozen { get; set; }
 
+    /// <summary>Takes the picture anew in the next frame.</summary>
+    public void Refresh() => Release();
+
     public void Draw(DrawList list)
     {
         if (!IsFrozen || list.State.Target is not null)

@@ -70,7 +70,15 @@ public sealed class HUDButtonReadyState : Component
 
     private static bool CanBuyBoost()
     {
-        ShopManager shop = ShopManager.Instance;
-        return shop.IsCoinClonerForSale && shop.GetCoinClonerCost() <= TolvinGameController.Instance.CurrentGoldTotal;
+        IReadOnlyList<ShopObjectController> items = ShopManager.Instance.Items;
+        for (int index = 0; index < items.Count; index++)
+        {
+            if (items[index].IsPurchaseable)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 }

@@ -9,7 +9,6 @@ public sealed class IncomeRate : Component
     private const float SecondsBetweenRefreshes = .5f;
 
     private float m_timer;
-    private double m_shown = double.NaN;
 
     protected override void OnEnabled() => m_timer = 0;
 
@@ -39,12 +38,6 @@ public sealed class IncomeRate : Component
 
     private void Show(double rate)
     {
-        if (m_shown == rate)
-        {
-            return;
-        }
-
-        m_shown = rate;
         Span<char> text = stackalloc char[80];
         text[0] = '+';
         int length = 1 + TolvinHelpers.WriteAmount(rate, text[1..]);

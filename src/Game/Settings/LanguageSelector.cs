@@ -39,6 +39,11 @@ public sealed class LanguageSelector : Component
     private void Refresh()
     {
         NameLabel.Text = Texts.CurrentLanguageDetails.Title;
+        if (TolvinUIController.Exists)
+        {
+            TolvinUIController.Instance.GameView?.Refresh();
+        }
+
         PreviousButton.Interactable = NextButton.Interactable = Texts.SupportedLanguages.Count > 1;
     }
 }

@@ -8,7 +8,7 @@ public sealed class BoostStoreController : Component
     public void Refresh()
     {
         int shown = 0;
-        foreach (ShopObjectController item in ShopManager.Instance.Data.Select(static row => new ShopObjectController(row)))
+        foreach (ShopObjectController item in ShopManager.Instance.Items)
         {
             if (item.IsOffered && shown < BoostItems.Count)
             {

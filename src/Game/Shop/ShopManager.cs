@@ -17,8 +17,8 @@ public sealed class ShopManager : SingletonInstance<ShopManager>
 
     public int NumCoinCloners { get; private set; }
 
-    /// <summary>The shop's items as the game data lists them.</summary>
-    public GameTable Data { get; private set; } = [];
+    /// <summary>In the order of the game data.</summary>
+    public IReadOnlyList<ShopObjectController> Items { get; private set; } = [];
 
     public IReadOnlyList<CoinClonerCost> CoinClonerCosts { get; private set; } = [];
 
@@ -55,7 +55,7 @@ public sealed class ShopManager : SingletonInstance<ShopManager>
         SetMultiplier(1);
     }
 
-    public void Setup(GameTable records) => Data = records;
+    public void Setup(GameTable records) => Items = [.. records.Select(static row => new ShopObjectController(row))];
 
     public void SetupCoinCloner(GameTable records)
     {

@@ -15,6 +15,7 @@ internal static class EnvironmentOfferLayout
         SceneObject visible = column.Card((Theme.Page.Width - Width) / 2, Top, Width, 380, Theme.Cream).Fill(Panels.Card(Theme.Cream, Theme.Radius.Popup, throwsShadow: true));
         visible.Label(24, 74, Width - 48, 26, "Location_New", TextStyle.Gain.Centred);
         Label name = AddName(visible, 102);
+        name.Object.Add<UILocalise>();
         Label description = visible.Text(40, 162, Width - 80, 70, "", new TextStyle(20, Theme.MutedText) { Wraps = true }.Centred);
         description.Object.Add<UILocalise>();
         QVButton buy = visible.Button((Width - 320) / 2, 260, 320, 92, Theme.Green, null, null, Icon.Coin, 32);
@@ -41,10 +42,5 @@ internal static class EnvironmentOfferLayout
 
     private static Sprite AddPlanet(SceneObject card) => card.AddRect("Planet", Width / 2, 0, 0, 0).Add<Sprite>();
 
-    private static Label AddName(SceneObject card, float y)
-    {
-        Label name = card.Text(24, y, Width - 48, 54, "", new TextStyle(44, Theme.Ink).Centred);
-        name.Object.Add<UILocalise>();
-        return name;
-    }
+    private static Label AddName(SceneObject card, float y) => card.Text(24, y, Width - 48, 54, "", new TextStyle(44, Theme.Ink).Centred);
 }

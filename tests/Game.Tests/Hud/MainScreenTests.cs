@@ -54,4 +54,21 @@ public sealed class MainScreenTests : PlayedScreen
         Press(Place(0).RoomUI.unpurchasedBuyItems);
         Assert.True(Game.Room(0).IsPurchased);
     }
+
+    [Fact]
+    public void An_arrow_calls_to_where_there_is_trouble()
+    {
+        CasinoUISelector arrows = Controls.arrowSelector!;
+        Game.Buy(0);
+        IncidentsManager.Instance.InstantiateIncidents(1);
+        Game.Play(.25);
+        Assert.False(arrows.NextButton.CallToActionEnabled);
+
+        Press(arrows.NextButton);
+        Game.Play(2);
+        Assert.Equal((true, false), (arrows.PreviousButton.CallToActionEnabled, arrows.NextButton.CallToActionEnabled));
+
+        IncidentsManager.Instance.EndIncident(IncidentsManager.Instance.Incidents[0]);
+        Assert.False(arrows.PreviousButton.CallToActionEnabled);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using BrakmorTolvin.Localisation;
 
 namespace BrakmorTolvin.Game.Tests;
 
@@ -32,6 +33,11 @@ public sealed class EnvironmentTests : PlayedScreen
         Game.Play(.25);
         Sector.Initialise(2);
         Assert.True(Sector.SectorUI.PurchasableInvisibleContainer!.Active);
+        Assert.Equal("???", Sector.SectorUI.PurchasableInvisibleName!.Text);
+
+        LocalisationManager.Instance.ChangeLanguage("german");
+        Game.Play(.25);
+        Assert.Equal("german", LocalisationManager.Instance.CurrentLanguage);
         Assert.Equal("???", Sector.SectorUI.PurchasableInvisibleName!.Text);
 
         // The space base has a screen of its own.

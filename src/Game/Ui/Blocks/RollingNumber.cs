@@ -1,4 +1,5 @@
 using System.Globalization;
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -51,6 +52,23 @@ public sealed class RollingNumber : Component
         m_roll.Stop();
         Value = value;
         Write(value);
+    }
+
+    /// <summary>Languages differ in how they write numbers.</summary>
+    protected override void OnEnabled()
+    {
+        LocalisationManager.OnLanguageChangedEvent += Rewrite;
+        Rewrite();
+    }
+
+    protected override void OnDisabled() => LocalisationManager.OnLanguageChangedEvent -= Rewrite;
+
+    private void Rewrite()
+    {
+        if (!double.IsNaN(m_shown))
+        {
+            Write(m_shown);
+        }
     }
 
     private void Write(double value)

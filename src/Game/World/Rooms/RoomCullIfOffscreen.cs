@@ -17,6 +17,9 @@ public sealed class RoomCullIfOffscreen : Component
     /// <summary>Says whether the part is visible.</summary>
     public event Action<bool>? OnActiveStateChanged;
 
+    /// <summary>Says whether the origin of something on the page is in sight.</summary>
+    public bool Shows(SceneObject item) => Canvas.WorldBox.Contains(item.WorldPosition);
+
     protected override void OnLateFrame()
     {
         Box room = Object.Rect!.Box.Grown(Overhang).Transformed(Object.World);

@@ -48,5 +48,11 @@ public sealed partial class RoomUI
         m_lastPercentage = done;
     }
 
-    private void PayOut(CurrencyGenerator room) => CoinFlights.Instance.Launch(coinLocator, room.ModifiedValue);
+    private void PayOut(CurrencyGenerator room)
+    {
+        if (Room.Get<RoomCullIfOffscreen>()!.Shows(coinLocator))
+        {
+            CoinFlights.Instance.Launch(coinLocator, room.ModifiedValue);
+        }
+    }
 }

@@ -162,7 +162,10 @@ public sealed partial class RoomUI : Component
     {
         CurrencyGeneratorManager.Instance.OnMultiplierChanged += RefreshData;
         ShopManager.Instance.onMultiplierChanged += RefreshData;
+        LocalisationManager.OnLanguageChangedEvent += RefreshData;
     }
+
+    protected override void OnDestroyed() => LocalisationManager.OnLanguageChangedEvent -= RefreshData;
 
     protected override void OnEnabled()
     {

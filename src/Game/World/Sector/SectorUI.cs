@@ -1,4 +1,5 @@
 using BrakmorTolvin.Art;
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -85,12 +86,7 @@ public sealed class SectorUI : Component
             planet.Picture = Icons.Picture(Icon.Burrow + Sector.SectorIndex, PlanetSize);
         }
 
-        PurchasableInvisibleName?.SetText(list.Name);
-        if (!list.EverPurchased)
-        {
-            PurchasableInvisibleName?.Text = "???";
-        }
-
+        PurchasableInvisibleName?.Text = list.EverPurchased ? LocalisationManager.Instance.Translate(list.Name) : "???";
         Description?.SetText(list.Description);
         foreach (Label cost in Costs)
         {
@@ -114,6 +110,10 @@ public sealed class SectorUI : Component
         Animation?.Play();
         DelayRateGame().Forget();
     }
+
+    protected override void OnCreated() => LocalisationManager.OnLanguageChangedEvent += UpdateText;
+
+    protected override void OnDestroyed() => LocalisationManager.OnLanguageChangedEvent -= UpdateText;
 
     protected override void OnFrame() => PurchaseButton?.Interactable = Controller?.IsPurchaseable == true;
 
