@@ -53,8 +53,7 @@ public static class UpgradesLayout
         SceneObject page = Page(parent, "Cash");
         SceneObject perks = page.AddRect("PerksContainer");
         UpgradeCells<QVUpgradeObjectController>(perks, PageHeight - BuyAllHeight - 8, CashType.Money, Icon.Coin);
-        QVButton buyAll = perks.Button(Inner / 2 - 150, PageHeight - BuyAllHeight + 4, 300, BuyAllHeight, Theme.Purple, "Upgrades_Buy_All");
-        buyAll.Object.Get<TolvinButtonSound>()!.sound = TolvinSound.buyUpgrade;
+        QVButton buyAll = perks.Button(Inner / 2 - 150, PageHeight - BuyAllHeight + 4, 300, BuyAllHeight, Theme.Purple, "Upgrades_Buy_All").WithoutSound();
         SceneObject praise = page.AddRect("AllPerksPurchaseContainer");
         praise.Figure(Inner / 2, 470, Raccoon.Figure(RaccoonPose.Triumph));
         praise.Label(40, 500, Inner - 80, 90, "Upgrades_All_Bought", TextStyle.Name.Centred with { Wraps = true });
@@ -75,6 +74,7 @@ public static class UpgradesLayout
         SceneObject page = Page(parent, "Gold");
         SceneObject content = page.ScrollList(0, 0, Inner, PageHeight).Content!.Object;
         List<BoostShopItem> cells = [.. Enumerable.Range(0, ShopCells).Select(_ => Cell<BoostShopItem>(content, Icon.GoldBars))];
+        cells.ForEach(static cell => cell.Row.Button.WithSound(TolvinSound.storePurchase));
         page.Add<BoostStoreController>(controller => controller.BoostItems.AddRange(cells));
         return page;
     }
@@ -87,6 +87,7 @@ public static class UpgradesLayout
         SceneObject gap = content.AddRect("Gap", 0, 0, 0, 0);
         gap.Active = false;
         List<T> cells = [.. Enumerable.Range(0, UpgradeList.CellAmountToShow).Select(_ => Cell<T>(content, currency))];
+        cells.ForEach(static cell => cell.Row.Button.WithoutSound());
         FadeGroup effect = PurchaseEffect(content, cells[0].Object.Rect!.Box);
         content.Add<QVListController>(list =>
         {
@@ -110,7 +111,6 @@ public static class UpgradesLayout
         row.Gain.Object.Add<UILocalise>();
         row.Detail.Object.Add<UILocalise>();
         row.Detail.Object.Active = false;
-        row.Button.Object.Get<TolvinButtonSound>()!.sound = TolvinSound.buyUpgrade;
         return row.Card.Add<T>(cell => cell.Row = row);
     }
 }

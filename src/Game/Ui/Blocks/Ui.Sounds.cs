@@ -8,4 +8,11 @@ public static partial class Ui
         control.Object.GetOrAdd<TolvinButtonSound>().sound = sound;
         return control;
     }
+
+    /// <summary>For a button that sets off something with a sound of its own.</summary>
+    public static T WithoutSound<T>(this T control) where T : Selectable
+    {
+        control.Get<TolvinButtonSound>()?.Enabled = false;
+        return control;
+    }
 }
