@@ -17,6 +17,18 @@ internal static class LifeScene
             Scenes.Register($"Incidents{page + 1}", () => Compose(environment, true));
             Scenes.Register($"Visitor{page + 1}", () => Compose(environment, false));
         }
+
+        Scenes.Register("VisitorCard", static () => ShowCard().Forget());
+    }
+
+    private static async Task ShowCard()
+    {
+        Compose(0, false);
+        await Wait.Seconds(3);
+        SpecialEnemyPopup.Instance.LaunchPopup(new VisitorData
+        {
+            Figure = "char_visitor_mimic", PopupText = "Location2_Description", PopupURL = "https://games.example.com/a/rather/long/address/to/show?in=full",
+        });
     }
 
     private static void Compose(int environment, bool hasIncidents)

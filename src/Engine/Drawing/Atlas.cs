@@ -137,8 +137,10 @@ public static class Atlas
         foreach (BakedPicture item in s_pictures.Values)
         {
             item.IsFreed = true;
+            item.IsQueued = false;
         }
 
+        Waiting = 0;
         s_pictures.Clear();
         GlyphCache.Clear();
         foreach (AtlasPage page in s_pages)

@@ -50,7 +50,10 @@ public static class Wait
     }
 
     /// <summary>Lets a task run on its own; an error in it is reported.</summary>
-    public static async void Forget(this Task task)
+    public static void Forget(this Task task) => _ = Observe(task);
+
+    // Not "async void", which a host such as a test runner would wait for, also after the loop has dropped the task.
+    private static async Task Observe(Task task)
     {
         try
         {

@@ -69,7 +69,7 @@ public sealed partial class FairieManager : SingletonInstance<FairieManager>
     /// <summary>Says who may come as special visitor; an empty list for nobody.</summary>
     public void SetSpecialPresent(IReadOnlyList<PresentTemplate> templates)
     {
-        Log.Info(GameLog.WORLD, "Special visitors: {0}, before {1}", templates.Count, SpecialEnemyParams.Templates.Count);
+        Log.Verbose(GameLog.WORLD, "Special visitors: {0}, before {1}", templates.Count, SpecialEnemyParams.Templates.Count);
         SpecialEnemyParams.Templates = templates;
     }
 

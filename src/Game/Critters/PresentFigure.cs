@@ -25,8 +25,13 @@ public sealed class PresentFigure : Component
 
     public void Flinch()
     {
+        if (m_body is not { } figure)
+        {
+            return;
+        }
+
         m_hit.Stop();
-        m_hit = Tween.Run(this, m_body!, HitSeconds, static (body, progress) =>
+        m_hit = Tween.Run(this, figure, HitSeconds, static (body, progress) =>
             body.Placement = Critter.Hit(progress >= 1 ? -1 : progress * HitSeconds).Placement, Ease.Linear);
     }
 
@@ -43,5 +48,8 @@ public sealed class PresentFigure : Component
         m_body = FigureView.Create(Object, Walking());
         m_body.Scale = Vector2.Zero;
         m_body.ScaleTo(1, AppearSeconds, Ease.OutBack);
+
+        // A tap may follow soon.
+        Atlas.Preload(Dying().AllPictures()).Forget();
     }
 }

@@ -72,7 +72,14 @@ internal static class DockLayout
         }
 
         PopupLauncher launcher = item.Add<PopupLauncher>(launcher => (launcher.PopupName, launcher.Button) = (popup, toggle));
-        toggle.Toggled += launcher.ShowPopup;
+        toggle.Toggled += isOn =>
+        {
+            launcher.ShowPopup(isOn);
+            if (launcher.GetPopup() is null)
+            {
+                toggle.SetIsOnStateSilently(false);
+            }
+        };
         return launcher;
     }
 }

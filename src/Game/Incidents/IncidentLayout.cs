@@ -19,6 +19,7 @@ internal static class IncidentLayout
         SceneObject people = FigureView.Create(item, art.People());
         FigureView.Create(item, RoomFrame.Figure(metal));
         SceneObject spill = FigureView.Create(item, art.Spill());
+        Atlas.Preload([.. art.Farewell().AllPictures(), .. art.People(rescued: true).AllPictures()]).Forget();
         Animator animator = item.Add<Animator>(animator => animator.Definition = IncidentClips.Room(art));
         animator.Events.Add(IncidentClips.Hurt, () => ShowHit(spot));
         animator.Events.Add(IncidentClips.Farewell, () => FigureView.Create(item, art.Farewell().StartingAt(Time.Now)));

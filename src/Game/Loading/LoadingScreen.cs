@@ -1,6 +1,5 @@
 using System.Numerics;
 using BrakmorTolvin.Art;
-using BrakmorTolvin.Localisation;
 
 namespace BrakmorTolvin.Game;
 
@@ -39,7 +38,6 @@ public sealed class LoadingScreen : Component
     {
         FigureView.Create(Scenery.AddRect("Origin", 0, 0, 0, 0), LoadingScenery.Figure(EnvironmentVisualsPool.CountNeighbours()));
         Scenery.Scale = new Vector2(MathF.Max(1, Screen.Size.Y / Screen.Scale / Theme.Page.Height));
-        Loader.During(GameLoaderState.None, static () => LocalisationManager.Instance.InitialiseAsync());
         Loader.During(GameLoaderState.None, static () => Wait.Until(static () => Atlas.Waiting == 0));
         Loader.During(GameLoaderState.CloudStep, WaitForPictures);
         Loader.LoadStateChanged += state =>

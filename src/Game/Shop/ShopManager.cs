@@ -29,10 +29,16 @@ public sealed class ShopManager : SingletonInstance<ShopManager>
     public double NextCoinClonerMultiplier => CoinClonerMultiplier <= 1 ? CoinClonerMultiplierBase : CoinClonerMultiplier + CoinClonerMultiplierBase;
 
     /// <summary>The price of the next one in gold; more than anybody has when it isn't for sale.</summary>
-    public int GetCoinClonerCost() =>
-        IsCoinClonerForSale
-            ? (CoinClonerCosts.LastOrDefault(tier => tier.NumCoinCloners <= NumCoinCloners) ?? CoinClonerCosts[0]).Cost
-            : int.MaxValue;
+    public int GetCoinClonerCost()
+    {
+        int tier = 0;
+        while (tier + 1 < CoinClonerCosts.Count && CoinClonerCosts[tier + 1].NumCoinCloners <= NumCoinCloners)
+        {
+            tier++;
+        }
+
+        return IsCoinClonerForSale ? CoinClonerCosts[tier].Cost : int.MaxValue;
+    }
 
     /// <summary>Adds a coin cloner that the player has paid.</summary>
     public void MultiplierPurchased()

@@ -10,11 +10,13 @@ public static class GameScreens
         GameScenes.Register();
         GameLoader.AskToRetry = static _ => AskToRetry();
         Scenes.Register(GameScenes.Bootstrap, static () => LoadingScreenLayout.Compose(GameScenes.ComposeBootstrap()));
-        Scenes.Register(GameScenes.Game, static () =>
-        {
-            GameScenes.ComposeGame();
-            MainScreenLayout.Compose();
-        });
+        Scenes.Register(GameScenes.Game, ComposeGame);
+    }
+
+    public static void ComposeGame()
+    {
+        GameScenes.ComposeGame();
+        MainScreenLayout.Compose();
     }
 
     private static Task<bool> AskToRetry()

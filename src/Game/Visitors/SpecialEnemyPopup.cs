@@ -6,6 +6,8 @@ namespace BrakmorTolvin.Game;
 /// <summary>The card that a special visitor leaves: a text, his picture, and a link that is shown in full before anything opens.</summary>
 public sealed class SpecialEnemyPopup : SingletonInstance<SpecialEnemyPopup>
 {
+    private const float FigureSize = 1.5f;
+
     [NotStored]
     private VisitorData? m_visitor;
 
@@ -43,7 +45,7 @@ public sealed class SpecialEnemyPopup : SingletonInstance<SpecialEnemyPopup>
 
         if (FindFigure(visitor.Figure) is { } figure)
         {
-            FigureView.Create(Image, figure);
+            FigureView.Create(Image, figure, FigureSize);
         }
 
         Popup.OpenPopup();

@@ -140,6 +140,17 @@ public sealed class CritterTests : IDisposable
         Assert.Equal(4, m_game.Controller.EventCurrency);
     }
 
+    [Fact]
+    public void SomebodyOutOfSightTakesTapsAsWell()
+    {
+        m_game.Buy(0);
+        Critters.SpawnPresent(0, Critters.SpecialEnemyParams.Templates[0], null, 0, false);
+        FairiePresent visitor = Critters.Presents[^1];
+        visitor.OnTapPrize();
+        Assert.True(visitor.IsAlive);
+        Assert.Equal(1, m_game.Controller.PestsSquished);
+    }
+
     private static FairiePresent Come()
     {
         Critters.SpawnPresent(0, null, null, 0, false);

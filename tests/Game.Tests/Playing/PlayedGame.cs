@@ -18,13 +18,16 @@ public sealed class PlayedGame : IDisposable
     private const int MostFramesToStart = 200;
 
     private readonly Action<PlayedGame>? m_beforeStart;
+    private readonly bool m_hasScreens;
     private readonly List<Exception> m_errors = [];
     private SynchronizationContext? m_mainThread;
 
     /// <param name="beforeStart">Called at every start, when the loader is there and hasn't begun.</param>
     /// <param name="data">The packed game data; <see cref="PlainGameData"/> when none is given.</param>
-    public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null)
+    /// <param name="hasScreens">With everything that a player sees and presses; without it the rules run alone, which is quicker.</param>
+    public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null, bool hasScreens = false)
     {
+        m_hasScreens = hasScreens;
         LogLines.Take();
         m_beforeStart = beforeStart;
         Data = data ?? PlainGameData.Text;
@@ -62,6 +65,7 @@ public sealed class PlayedGame : IDisposable
     /// <summary>Buys units of a room with money that is given for it.</summary>
     public CurrencyGenerator Buy(int room, int units = 1, int environment = 0)
     {
+        TakeThread();
         CurrencyGenerator generator = Room(room, environment);
         for (int unit = 0; unit < units; unit++)
         {
@@ -93,8 +97,7 @@ public sealed class PlayedGame : IDisposable
 
     public void RunFrame(double seconds = 1 / 64.0)
     {
-        // The test runner puts its own in the way, and waits for everything that the game has started.
-        SynchronizationContext.SetSynchronizationContext(m_mainThread);
+        TakeThread();
         Clock.Advance(TimeSpan.FromSeconds(seconds));
         MainLoop.RunFrame();
         MainLoop.EndFrame();
@@ -152,6 +155,7 @@ public sealed class PlayedGame : IDisposable
         TolvinGameController.Cloud = null;
         AdvertisingManager.Adverts = null;
         GameLoader.AskToRetry = null;
+        DefaultSave.Abandon();
         Directory.Delete(DataFolder.Path, recursive: true);
     }
 
@@ -164,6 +168,11 @@ public sealed class PlayedGame : IDisposable
         Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
         PackedGameData.Load = () => GameDataDocument.Parse(Data);
         GameScenes.Register();
+        if (m_hasScreens)
+        {
+            Scenes.Register(GameScenes.Game, GameScreens.ComposeGame);
+        }
+
         Scenes.Load(GameScenes.Bootstrap);
         m_beforeStart?.Invoke(this);
         for (int frame = 0; frame < MostFramesToStart && GameLoader.Instance.LoadState != GameLoaderState.GameLoaded; frame++)
@@ -171,6 +180,9 @@ public sealed class PlayedGame : IDisposable
             RunFrame();
         }
     }
+
+    /// <summary>The test runner puts its own context in the way, and waits for everything that the game has started.</summary>
+    private void TakeThread() => SynchronizationContext.SetSynchronizationContext(m_mainThread);
 
     private void Stop()
     {

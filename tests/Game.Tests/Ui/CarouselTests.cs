@@ -9,7 +9,7 @@ public sealed class CarouselTests : ScreenTest
     {
         Top.Add<TutorialManager>();
         SceneObject screens = Top.AddRect("Screens");
-        screens.Add<FadeGroup>();
+        screens.Add<ScreenSlide>();
         m_carousel = screens.Add<ItemScrollAnimation>(carousel =>
         {
             carousel.ScreenAnimation = screens.Add<ClipPlayer>();

@@ -39,7 +39,7 @@ public sealed class GroundView : Component, IVisual
             return;
         }
 
-        float scroll = Content.Position.Y;
+        float scroll = Content.Rect!.AnchoredPosition.Y;
         int first = (int)MathF.Floor((Top - scroll - Theme.Room.FirstTop) / Pitch);
         for (int row = first; Theme.Room.FirstTop + row * Pitch + scroll < Object.Rect!.Height; row++)
         {

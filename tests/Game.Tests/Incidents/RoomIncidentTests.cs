@@ -1,0 +1,85 @@
+namespace BrakmorTolvin.Game.Tests;
+
+/// <summary>Incidents as the page shows them.</summary>
+public sealed class RoomIncidentTests : PlayedScreen
+{
+    private static IncidentsManager Incidents => IncidentsManager.Instance;
+
+    private static RoomIncident View => Place(0).Get<RoomIncident>()!;
+
+    [Fact]
+    public void ANewOneBurstsInAndIsPlayedOutAfterTheLastTap()
+    {
+        Game.Buy(0);
+        Game.Play(1);
+        Incidents.InstantiateIncidents(1);
+        Incident incident = View.Incident!;
+        Assert.False(View.Content3D!.Active);
+        Game.Play(1);
+        Assert.True(View.Content3D.Active);
+        Assert.False(Place(0).Locator.Find("Life")!.Active);
+
+        for (int tap = 0; tap < 25; tap++)
+        {
+            Tap();
+        }
+
+        Assert.Equal(1, Game.Controller.IncidentsFinished);
+        Assert.Equal(Incident.State.Ended, incident.CurrentState);
+        Game.Play(4);
+        Assert.True(View.Incident is null);
+        Assert.Empty(Incidents.Incidents);
+        Assert.True(Place(0).Locator.Find("Life")!.Active);
+        Assert.Empty(Place(0).Object.Find("Incident2D")!.Children);
+        Assert.Empty(Place(0).Object.Find("Incident3D")!.Children);
+    }
+
+    [Fact]
+    public void ATravellerFindsItAsItWas()
+    {
+        Game.Buy(0);
+        Incidents.InstantiateIncidents(1);
+        Game.Play(1);
+        Tap();
+        Sector.Initialise(1);
+        Game.Play(1);
+        Assert.True(View.Incident is null);
+        Sector.Initialise(0);
+        Assert.Equal(19, View.Incident!.Health);
+        Assert.True(View.Content3D!.Active);
+    }
+
+    [Fact]
+    public void WhoeverLeavesBeforeTheEndIsShownHasSeenIt()
+    {
+        Game.Buy(0);
+        Incidents.InstantiateIncidents(1);
+        Game.Play(1);
+        for (int tap = 0; tap < 20; tap++)
+        {
+            Tap();
+        }
+
+        Sector.Initialise(1);
+        Assert.Empty(Incidents.Incidents);
+        Sector.Initialise(0);
+        Game.Play(1);
+        Assert.True(View.Incident is null);
+    }
+
+    [Fact]
+    public void TheEndOfTheWorldClearsTheRoom()
+    {
+        Game.Buy(0);
+        Incidents.InstantiateIncidents(1);
+        Game.Play(1);
+        Game.Controller.SharesSold();
+        Game.Play(1);
+        Assert.True(View.Incident is null);
+        Game.Buy(0);
+        Game.Play(1);
+        Assert.True(Place(0).Locator.Find("Life")!.Active);
+    }
+
+    private void Tap() => Press(View.Content2D!.Find("Tap")!.Get<Button>()!);
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace BrakmorTolvin.Game.Tests;
+
+public sealed class RoomViewTests : PlayedScreen
+{
+    [Fact]
+    public void The_first_room_is_bought_with_a_press_and_more_units_with_another()
+    {
+        RoomUI panel = Place(0).RoomUI;
+        Assert.True(panel.unpurchasedView.Active);
+        Press(panel.unpurchasedBuyItems);
+
+        Assert.True(Game.Room(0).IsPurchased);
+        Assert.True(panel.purchasedView.Active);
+        Assert.False(panel.unpurchasedView.Active);
+
+        Game.Play(30);
+        double before = Game.Cash;
+        Press(panel.purchasedBuyMoreItems);
+        Assert.Equal(2, Game.Room(0).CurrentCount);
+        Assert.True(Game.Cash < before);
+        Assert.Equal("2", panel.purchasedCountLabel.Text);
+    }
+
+    [Fact]
+    public void Stars_and_metal_follow_at_the_height_of_the_effect()
+    {
+        Game.Buy(0, 9);
+        Game.Play(2);
+        RoomUI panel = Place(0).RoomUI;
+        Game.Buy(0);
+        Assert.Equal(Rarity.Silver, Game.Room(0).CurrentLevel.Rarity);
+        Assert.Equal(Rarity.Bronze, panel.DisplayLevel!.Rarity);
+
+        Game.Play(2);
+        Assert.Equal(Rarity.Silver, panel.DisplayLevel!.Rarity);
+    }
+
+    [Fact]
+    public void A_fourth_quick_purchase_brings_the_oldest_to_its_end()
+    {
+        Game.Buy(0, 7);
+        Game.Play(2);
+        RoomUI panel = Place(0).RoomUI;
+        double shown = Game.Room(0).CurrentCount;
+        List<double> applied = [];
+        Place(0).OnRarityChangedAnimEvent += (_, _) => applied.Add(Game.Room(0).CurrentCount - shown);
+        Game.Buy(0, 4);
+        Assert.Equal([4], applied);
+        Game.Play(3);
+        Assert.Equal(4, applied.Count);
+        Assert.Same(Game.Room(0).CurrentLevel, panel.DisplayLevel);
+    }
+
+    [Fact]
+    public void Rooms_out_of_sight_are_switched_off_and_catch_up_when_they_return()
+    {
+        Assert.True(Place(0).RoomUI.IsActiveAndEnabled);
+        Assert.False(Place(6).RoomUI.IsActiveAndEnabled);
+
+        Game.Buy(0, 9);
+        Game.Buy(0);
+        Sector.ScrollRect.VerticalNormalizedPosition = 0;
+        Game.Play(1);
+        Assert.False(Place(0).RoomUI.IsActiveAndEnabled);
+        Assert.True(Place(9).RoomUI.IsActiveAndEnabled);
+
+        Sector.ScrollRect.VerticalNormalizedPosition = 1;
+        Game.Play(1);
+        Assert.Same(Game.Room(0).CurrentLevel, Place(0).RoomUI.DisplayLevel);
+    }
+
+    [Fact]
+    public void A_finger_that_rests_on_a_room_shows_what_multiplies_its_income()
+    {
+        Game.Buy(0);
+        Game.Play(1);
+        Vector2 room = Place(0).Object.ToWorld(new Vector2(0, -20));
+        Feed(room, true);
+        Game.Play(1);
+        RoomInfoPopup popup = Place(0).Object.GetBelow<RoomInfoPopup>()!;
+        Assert.Equal("Speed x1", popup.SpeedModifier.Text);
+
+        Feed(room, false);
+        Game.Play(1);
+        Assert.Null(Place(0).Object.GetBelow<RoomInfoPopup>());
+
+        Drag(room, new Vector2(0, -200));
+        Game.Play(1);
+        Assert.Null(Place(0).Object.GetBelow<RoomInfoPopup>());
+    }
+}
