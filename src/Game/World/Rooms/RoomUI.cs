@@ -64,6 +64,7 @@ public sealed partial class RoomUI : Component
         else
         {
             Write(unpurchasedCostLabel, room.Price);
+            unpurchasedBuyItems.CallToActionEnabled = room.GeneratorListIndex == 0 && Room.RoomIndex == 0 && TolvinGameController.Instance.LifeTimeResets == 0;
         }
 
         foreach (Label title in titleLabels)
