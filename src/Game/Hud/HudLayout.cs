@@ -55,7 +55,9 @@ internal static class HudLayout
     private static void ComposeMutants(SceneObject top, TolvinUIController controller)
     {
         (SceneObject purse, RollingNumber amount) = ComposePurse(top, "Mutants", Theme.Hud.Mutants, Icon.Mutant, controller.OpenBrakmorPopup, PopupNames.Brakmor);
-        amount.Writer = static (value, characters) => TolvinHelpers.WriteAmount(value, characters);
+
+        // There is no half mutant, not even while the number rolls.
+        amount.Writer = static (value, characters) => TolvinHelpers.WriteAmount(Math.Floor(value), characters);
         purse.Add<MutantDisplay>(display => display.Amount = amount);
     }
 

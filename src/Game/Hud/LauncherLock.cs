@@ -6,6 +6,9 @@ public sealed class LauncherLock : Component
     private static readonly Clip s_wobble = new Clip("locked", .5f)
         .Angle("", [(0, 0), (.07f, -5), (.17f, 5), (.27f, -3), (.37f, 2), (.5f, 0)]);
 
+    /// <summary>How far the tail's tip lies beside its root.</summary>
+    private const float TailReach = 27;
+
     public SceneObject Padlock { get; set; } = null!;
 
     /// <summary>All launchers share it.</summary>
@@ -30,7 +33,9 @@ public sealed class LauncherLock : Component
     private void Refuse()
     {
         Play(Get<ClipPlayer>()!, s_wobble.Name);
-        Tail.Rect!.Place(Object.Rect!.BoxIn(Note.Object).Centre.X, Note.Object.Rect!.Height, 0, 0);
+        Box bubble = Note.Object.Rect!.Box;
+        float place = Object.Rect!.BoxIn(Note.Object).Centre.X - bubble.Left;
+        Tail.Rect!.Place(Math.Clamp(place + TailReach, TailReach * 2, bubble.Width - TailReach), bubble.Height, 0, 0);
         Play(Note, Note.Main!.Name);
     }
 
