@@ -21,6 +21,10 @@ public sealed class PictureForesight : Component
 
     public Sector Sector { get; set; } = null!;
 
+    /// <summary>There is still something to be painted ahead.</summary>
+    [field: NotStored]
+    public bool IsBusy { get; private set; }
+
     protected override void OnCreated() => Sector.OnSectorIndexChangedEvent += index =>
     {
         m_work?.Cancel();
@@ -30,8 +34,9 @@ public sealed class PictureForesight : Component
 
     protected override void OnDestroyed() => m_work?.Cancel();
 
-    private static async Task Paint(int index, CancellationToken cancellation)
+    private async Task Paint(int index, CancellationToken cancellation)
     {
+        IsBusy = true;
         // What is on show comes first.
         await Wait.RealSeconds(SecondsOfRest, cancellation);
         await Wait.Until(static () => Atlas.Waiting == 0, cancellation);
@@ -58,6 +63,8 @@ public sealed class PictureForesight : Component
                 await Paint(RoomsOf(neighbour, FirstRooms), cancellation);
             }
         }
+
+        IsBusy = false;
     }
 
     private static async Task Paint(IEnumerable<Picture> pictures, CancellationToken cancellation)
