@@ -53,10 +53,10 @@ internal static class DockLayout
     /// <summary>For launchers whose screens may be missing.</summary>
     private static void HangLocks(SceneObject dock, params IReadOnlyList<QVToggle> launchers)
     {
-        SceneObject note = dock.AddRect("LockedNote", 100, -84, 520, 66);
-        SceneObject bubble = note.AddRect("Bubble", static rect => rect.Place(0, 0, 520, 66).PivotAt(.5f, 1)).Fill(SpeechBubbles.Bubble);
+        SceneObject note = dock.AddRect("LockedNote", 30, -84, 660, 66);
+        SceneObject bubble = note.AddRect("Bubble", static rect => rect.Place(0, 0, 660, 66).PivotAt(.5f, 1)).Fill(SpeechBubbles.Bubble);
         bubble.Scale = Vector2.Zero;
-        bubble.Label(20, 4, 480, 56, "Hud_Locked", new TextStyle(24, Theme.Ink).Centred);
+        bubble.Label(20, 4, 620, 56, "Hud_Locked", new TextStyle(24, Theme.Ink).Centred);
         SceneObject tail = bubble.Picture(0, 0, SpeechBubbles.Tail).Object;
         ClipPlayer player = note.Add<ClipPlayer>(static player => player.Main = new Clip("note", 3)
             .Scale("Bubble", [(0, 0), (.25f, 1, Ease.OutBack), (2.8f, 1), (3, 0, Ease.In)]));

@@ -138,7 +138,7 @@ internal static class RoomPanelLayout
         card.Tile(48, 38, 58, Rooms.All[ui.Room.RoomIndex].Icon, Theme.Purple);
         Label name = card.Text(92, 10, 340, 32, "", new TextStyle(24, Colours.White));
         name.Object.Add<UILocalise>();
-        card.Label(92, 42, 340, 24, "Room_New", new TextStyle(17, 0xCDBBEB));
+        ui.unpurchasedAmountLabel = card.Label(92, 42, 340, 24, "Room_New", new TextStyle(17, 0xCDBBEB));
         ui.unpurchasedBuyItems = card.Button(BuyMiddle + 4 - Width / 2, 9, Width, 60, Theme.Green, null, ui.Room.OnPurchaseButtonClicked, Icon.Coin, 23);
         ui.unpurchasedCostLabel = [ui.unpurchasedBuyItems.Face!.Object.GetBelow<Label>()!];
         if (ui.Room.RoomIndex == 0)
