@@ -11,6 +11,7 @@ internal static class Composer
     {
         GameScreens.Register();
         SoundBank.Source = ReadSounds;
+        AdvertisingManager.Adverts = new HouseAdverts();
     }
 
     /// <summary>Goes on to render sounds that are new since the last start. None of it happens on the main thread.</summary>

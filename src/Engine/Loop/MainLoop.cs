@@ -119,6 +119,9 @@ public static class MainLoop
 
         IsQuitting = true;
         Guard(Quitting);
+
+        // What has just come to its end, such as a video, is paid before the game saves.
+        Waiters.Frame.Run();
         Scenes.Callbacks.RunQuitting();
     }
 
