@@ -88,7 +88,12 @@ public sealed partial class MusicManager
         (GameMainState, int) place = (TolvinGameController.Instance.MainState, ShownEnvironment);
         if (FollowEvent() || m_place != place)
         {
-            m_place = place;
+            if (m_place != place)
+            {
+                m_place = place;
+                m_albums[MusicAlbumType.Main].TurnTo(ShownEnvironment);
+            }
+
             FollowPlace();
         }
 
