@@ -14,7 +14,7 @@ internal static class Composer
 #if DEBUG
         MainLoop.InputDue += static () =>
         {
-            if (Raylib_cs.Raylib.IsKeyPressed(Raylib_cs.KeyboardKey.F12))
+            if (Raylib_cs.Raylib.IsKeyPressed(Raylib_cs.KeyboardKey.F10))
             {
                 DebugMenuLayout.Open();
             }

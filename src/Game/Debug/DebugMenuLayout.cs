@@ -5,7 +5,7 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Composes the developer menu. No scene has it: it comes when a developer presses F12.</summary>
+/// <summary>Composes the developer menu. No scene has it: it comes when a developer presses F10.</summary>
 public static class DebugMenuLayout
 {
     public const string PopupName = "DebugMenu";
