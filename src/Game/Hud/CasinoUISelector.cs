@@ -77,18 +77,19 @@ public sealed class CasinoUISelector : Component
         CheckForIncidentCTA();
     }
 
-    /// <summary>Lets an arrow call for the player when there is trouble in one of the next three places on its side.</summary>
+    /// <summary>Lets an arrow call for the player when it is the shorter way to trouble.</summary>
     public void CheckForIncidentCTA()
     {
-        const int Places = TolvinConstants.NumEnvironments + 1;
-        int place = ScrollingContent.CurrentIndex - ScrollingContent.DefaultIndex + 1;
         bool isBehind = false;
         bool isAhead = false;
         foreach (Incident incident in IncidentsManager.Instance.Incidents)
         {
-            int way = incident.CurrentState == Incident.State.Ended ? 0 : (incident.Environment + 1 - place + Places) % Places;
-            isAhead |= way is > 0 and <= Places / 2;
-            isBehind |= way > Places / 2;
+            if (incident.CurrentState != Incident.State.Ended)
+            {
+                int way = FindWay(incident.Environment);
+                isBehind |= way < 0;
+                isAhead |= way > 0;
+            }
         }
 
         (PreviousButton.CallToActionEnabled, NextButton.CallToActionEnabled) = (isBehind, isAhead);
@@ -127,6 +128,14 @@ public sealed class CasinoUISelector : Component
 
     private static bool CanBeBought(int environment) =>
         CurrencyGeneratorManager.Instance.GetGeneratorList(environment) is { IsPurchased: false, IsPurchaseable: true };
+
+    /// <summary>Steps to an environment, backwards below 0. The space base makes the places a ring.</summary>
+    private int FindWay(int environment)
+    {
+        const int Places = TolvinConstants.NumEnvironments + 1;
+        int way = environment - (ScrollingContent.CurrentIndex - ScrollingContent.DefaultIndex);
+        return !IsSpaceOpen || Math.Abs(way) <= Places / 2 ? way : way - Math.Sign(way) * Places;
+    }
 
     private void Shift(bool isPossible, Func<bool> step)
     {

@@ -6,6 +6,7 @@ namespace BrakmorTolvin.Game;
 internal static class TravelLayout
 {
     private const float Size = 50;
+    private const float CallSize = 46;
 
     public static CasinoUISelector Compose(SceneObject top, ItemScrollAnimation places)
     {
@@ -28,8 +29,9 @@ internal static class TravelLayout
         SceneObject normal = AddLook(item, "Normal", icon, 22);
         SceneObject highlighted = AddLook(item, "Highlighted", icon, 28);
         SceneObject pressed = AddLook(item, "Pressed", icon, 20);
-        SceneObject calling = AddLook(item, "NormalCTA", icon, 30);
-        calling.Add<Pulse>(static pulse => pulse.Strength = .15f);
+        SceneObject calling = item.AddRect("NormalCTA", static rect => rect.Centre(CallSize, CallSize)).Fill(Buttons.Raised(Theme.Amber, CallSize));
+        calling.Icon(CallSize / 2, CallSize / 2 - 2, 24, icon);
+        calling.Add<Pulse>(static pulse => pulse.Strength = .1f);
         QVButton button = item.Add<QVButton>(button =>
         {
             (button.Normal, button.Highlighted, button.Pressed) = (normal, highlighted, pressed);

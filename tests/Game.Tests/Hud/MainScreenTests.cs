@@ -64,8 +64,9 @@ public sealed class MainScreenTests : PlayedScreen
         Game.Play(.25);
         Assert.False(arrows.NextButton.CallToActionEnabled);
 
-        Press(arrows.NextButton);
-        Game.Play(2);
+        // Far away it is still the same way, as nothing leads from the last place to the first.
+        arrows.GoTo(4).Forget();
+        Game.Play(5);
         Assert.Equal((true, false), (arrows.PreviousButton.CallToActionEnabled, arrows.NextButton.CallToActionEnabled));
 
         IncidentsManager.Instance.EndIncident(IncidentsManager.Instance.Incidents[0]);
