@@ -16,6 +16,7 @@ internal sealed class GameWindow : IDisposable
     public GameWindow(int width = 0, int height = 0)
     {
         DisplayCheck.Run();
+        NativeHeap.ReturnLargeBlocks();
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
