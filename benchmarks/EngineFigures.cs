@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using BrakmorTolvin.Desktop;
 using BrakmorTolvin.Engine;
@@ -6,7 +5,7 @@ using SkiaSharp;
 
 namespace BrakmorTolvin.Benchmarks;
 
-/// <summary>Frames, memory and start-up, in a real window.</summary>
+/// <summary>Frames and memory, in a real window.</summary>
 internal static class EngineFigures
 {
     private static readonly Picture[] s_pictures = [.. Enumerable.Range(0, 40).Select(static index =>

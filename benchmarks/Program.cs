@@ -9,6 +9,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
     ("game", GameFigures.Run),
     ("world", WorldFigures.Run),
     ("life", LifeFigures.Run),
+    ("core", CoreFigures.Run),
     ("engine", EngineFigures.Run),
     ("text", TextFigures.Run),
     ("sound", SoundFigures.Run),

@@ -11,6 +11,16 @@ internal static class Composer
     {
         GameScreens.Register();
         SoundBank.Source = ReadSounds;
+        AdvertisingManager.Adverts = new HouseAdverts();
+#if DEBUG
+        MainLoop.InputDue += static () =>
+        {
+            if (Raylib_cs.Raylib.IsKeyPressed(Raylib_cs.KeyboardKey.F10))
+            {
+                DebugMenuLayout.Open();
+            }
+        };
+#endif
     }
 
     /// <summary>Goes on to render sounds that are new since the last start. None of it happens on the main thread.</summary>

@@ -12,15 +12,15 @@ internal sealed class GameWindow : IDisposable
 
     private bool m_isHidden;
 
-    /// <exception cref="StartUpException">There is no display, or no OpenGL for it.</exception>
+    /// <summary>Ends the process with a plain sentence where there is no display, or no OpenGL for it.</summary>
     public GameWindow(int width = 0, int height = 0)
     {
-        DisplayCheck.Run();
         NativeHeap.ReturnLargeBlocks();
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
+        WindowFaults.Watch();
         Raylib.InitWindow(Math.Max(width, 1), Math.Max(height, 1), Title);
+        WindowFaults.Ignore();
 
         Raylib.SetExitKey(KeyboardKey.Null);
         Graphics.Device = new GraphicsDevice();

@@ -13,6 +13,7 @@ public static class DeviceLanguage
         {
             (['m', 's', ..], _) => "malay",
             ("es", "MX" or "US") => "spanish_mexican",
+            ("pt", "BR") => "portuguese_brazillian",
             ("mi" or "mao" or "mri", _) => "maori",
             ("zh", "TW" or "HK" or "MO") => "chinese_traditional",
             ("fil", _) => "filipino",

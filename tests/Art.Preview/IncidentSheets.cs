@@ -23,7 +23,7 @@ internal static class IncidentSheets
     {
         const float top = Theme.Room.CardTop;
         return new(null, new Stance(Theme.Room.Left, y),
-            RoomFrame.Shadow(true),
+            RoomFrame.Shadow(),
             new Joint(room.Box(world, Metal.Bronze), Stance.Origin),
             ComposeAttack(incident, _ => Stance.Origin),
             RoomFrame.Figure(Metal.Bronze),

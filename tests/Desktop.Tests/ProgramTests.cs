@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using BrakmorTolvin.Core;
 
 namespace BrakmorTolvin.Desktop.Tests;
 
@@ -24,14 +25,16 @@ public sealed partial class ProgramTests : IDisposable
         Assert.Contains(text, said);
     }
 
-    [Fact]
-    public async Task WithoutAScreenItSaysSoInOneSentence()
+    [Theory]
+    [InlineData("DISPLAY", "", "Brakmor Tolvin needs a screen, and there is none here.")]
+    [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "Brakmor Tolvin needs OpenGL 3.3, which this screen does not offer.")]
+    public async Task WhatTheWindowLacksIsToldInOneSentence(string variable, string value, string sentence)
     {
-        using Process game = Start(["--data-dir", m_folder], display: "");
+        using Process game = Start(["--data-dir", m_folder], (variable, value));
         string said = await Listen(game);
 
         Assert.Equal(1, game.ExitCode);
-        Assert.Equal("Brakmor Tolvin needs a screen, and there is none here.", said.Trim());
+        Assert.Equal(sentence, said.Trim());
     }
 
     [Fact]
@@ -56,16 +59,39 @@ public sealed partial class ProgramTests : IDisposable
         Assert.True(new FileInfo(picture).Length > 50_000, "The picture is empty.");
     }
 
-    private static Process Start(string[] arguments, string? display = null)
+    [Fact]
+    public async Task SavesTheLastMomentWhenTheSystemEndsIt()
+    {
+        using Process game = Start(["--data-dir", m_folder]);
+        string store = Path.Combine(m_folder, "Shared.storage");
+        await WaitForFile(store);
+        while (!game.HasExited && File.ReadAllBytes(store).AsSpan().IndexOf("TimeStampUtc"u8) < 0)
+        {
+            await Task.Delay(50);
+        }
+
+        // Nothing is bought and so nothing saved in these seconds.
+        await Task.Delay(3000);
+        double end = (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+        Kill(game.Id, 15);
+        await Listen(game);
+
+        DataFolder.Path = m_folder;
+        var profile = (Dictionary<string, object?>)JSON.Deserialise((string?)KeyValueStorage.GetValue("SavedState", null))!;
+        KeyValueStorage.Close();
+        Assert.InRange((double)profile["TimeStampUtc"]!, end - 1, end + 5);
+    }
+
+    private static Process Start(string[] arguments, (string Name, string Value)? variable = null)
     {
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "BrakmorTolvin"), arguments)
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         };
-        if (display is not null)
+        if (variable is { } set)
         {
-            start.Environment["DISPLAY"] = display;
+            start.Environment[set.Name] = set.Value;
         }
 
         return Process.Start(start)!;

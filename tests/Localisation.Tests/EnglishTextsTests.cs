@@ -1,19 +1,18 @@
-using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 
 namespace BrakmorTolvin.Localisation.Tests;
 
-public class EnglishTextsTests
+public partial class EnglishTextsTests
 {
-    private static readonly string s_folder = Path.Combine(Path.GetDirectoryName(ThisFile())!, "../../assets/strings");
-
-    private static readonly List<StringTableEntry> s_texts =
-        StringTableData.Parse(File.ReadAllText(Path.Combine(s_folder, "english.txt"))).Strings;
+    /// <summary>What looks like the key of a text in the code, or like a part of one, and is something else.</summary>
+    private static readonly string[] s_otherNames =
+        ["Achievement_", "GPG_HasSignedIn", "GPG_RequestedSignIn", "GuestMonster_", "Pest_", "Pest_Rat"];
 
     [Fact]
     public void EveryTextHasOneKeyAndCanBeFilledIn()
     {
-        Assert.Distinct(s_texts.Select(text => text.Key));
-        Assert.All(s_texts, text => Assert.NotEmpty(string.Format(text.Value, 1.5, 2.5, 3.5)));
+        Assert.Distinct(TextFiles.English.Select(text => text.Key));
+        Assert.All(TextFiles.English, text => Assert.NotEmpty(string.Format(text.Value, 1.5, 2.5, 3.5)));
     }
 
     [Fact]
@@ -21,21 +20,30 @@ public class EnglishTextsTests
     {
         string[] words = ["casino", "slot", "poker", "roulette", "jackpot", "gambl", "lottery", "betting"];
 
-        Assert.DoesNotContain(s_texts, text => words.Any(word => text.Value.Contains(word, StringComparison.OrdinalIgnoreCase)));
+        Assert.DoesNotContain(TextFiles.English, text => words.Any(word => text.Value.Contains(word, StringComparison.OrdinalIgnoreCase)));
     }
 
+    /// <summary>Keys put together from parts count too: a part stands at the start or the end of some key.</summary>
     [Fact]
-    public void EveryListedLanguageHasItsFile()
+    public void EveryKeyInTheCodeHasItsText()
     {
-        var manifest = LocalisationBaseManifest.Parse(File.ReadAllText(Path.Combine(s_folder, "BaseLocalisationManifest.txt")));
+        string keys = "\n" + string.Join("\n\n", TextFiles.English.Select(text => text.Key)) + "\n";
+        var named = TextFiles.Code.SelectMany(path => KeyInCode().Matches(File.ReadAllText(path))).Select(match => match.Groups["key"].Value);
 
-        Assert.Contains("english", manifest.SupportedLanguages);
-        Assert.All(manifest.SupportedLanguages, language =>
-        {
-            Assert.True(File.Exists(Path.Combine(s_folder, language + ".txt")), language);
-            Assert.Contains(language, LocalisationManager.ValidLanguageDetails);
-        });
+        Assert.Equal([], named.Distinct().Except(s_otherNames).Where(key => !Regex.IsMatch(keys, PatternOf(key))));
     }
 
-    private static string ThisFile([CallerFilePath] string path = "") => path;
+    private static string PatternOf(string key)
+    {
+        string pattern = Placeholder().Replace(key, "[^\n_]+");
+        return key.StartsWith('_') ? pattern + "[\n_]" : "\n" + pattern + (key.EndsWith('_') ? "" : "[\n_]");
+    }
+
+    [GeneratedRegex("""
+        "(?<key>_?[A-Z][A-Za-z0-9!]*[a-z][A-Za-z0-9!]*(_([A-Za-z0-9!]|\{[^{}"]+\})+)+_?|[A-Z][a-z]+_|_[A-Z][a-z]+)"
+        """)]
+    private static partial Regex KeyInCode();
+
+    [GeneratedRegex(@"\{[^}]+\}")]
+    private static partial Regex Placeholder();
 }

@@ -42,7 +42,8 @@ public class LanguageTableTests
     [InlineData("zh", "SG", SystemLanguage.Chinese, "chinese_simplified")]
     [InlineData("in", "ID", SystemLanguage.Indonesian, "indonesian")]
     [InlineData("fil", "PH", SystemLanguage.Unknown, "filipino")]
-    [InlineData("pt", "BR", SystemLanguage.Portuguese, "portuguese")]
+    [InlineData("pt", "PT", SystemLanguage.Portuguese, "portuguese")]
+    [InlineData("pt", "BR", SystemLanguage.Portuguese, "portuguese_brazillian")]
     [InlineData("he", "IL", SystemLanguage.Hebrew, "english")]
     [InlineData("unknown", "unknown", SystemLanguage.Unknown, "english")]
     public void DeviceLanguageChoosesKey(string language, string region, SystemLanguage systemLanguage, string key) =>

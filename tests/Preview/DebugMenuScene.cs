@@ -18,9 +18,7 @@ internal static class DebugMenuScene
     private static async Task Open()
     {
         await Wait.Frames(2);
-        DebugMenuLayout.Compose(PopupManager.Instance.Object);
-        await Wait.Frames(2);
-        PopupManager.Instance.Get(DebugMenuLayout.PopupName)!.OpenPopup();
+        DebugMenuLayout.Open();
     }
 }
 #endif

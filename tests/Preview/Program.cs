@@ -37,6 +37,7 @@ BrakmorScene.Register();
 #if DEBUG
 DebugMenuScene.Register();
 #endif
+FilmsScene.Register();
 LifeScene.Register();
 Scenes.Load(args[0]);
 

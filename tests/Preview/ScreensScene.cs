@@ -13,6 +13,15 @@ internal static class ScreensScene
         {
             Scenes.Register(name, () => Open(name).Forget());
         }
+
+        Scenes.Register("WelcomeBack", static () => Welcome().Forget());
+    }
+
+    private static async Task Welcome()
+    {
+        await Open(PopupNames.Settings);
+        PopupManager.Instance.Get(PopupNames.Settings)!.ClosePopup();
+        WelcomeBackController.Instance.Show(27720, 38.6e12, false);
     }
 
     private static async Task Open(string name)

@@ -12,8 +12,8 @@ internal sealed class Diary
 
     private readonly SimulatedClock m_clock;
     private readonly Dictionary<string, TimeSpan> m_firsts = [];
+    private readonly List<TimeSpan> m_news = [TimeSpan.Zero];
     private TimeSpan m_lastPurchase;
-    private TimeSpan m_lastNews;
 
     public Diary(SimulatedClock clock, Person person)
     {
@@ -28,12 +28,16 @@ internal sealed class Diary
     /// <summary>In the first hour, between two purchases.</summary>
     public TimeSpan LongestWait { get; private set; }
 
-    /// <summary>In the first hour, between two things that aren't just one more unit of a room.</summary>
-    public TimeSpan LongestWaitForNews { get; private set; }
-
-    public int NewsInFirstHour { get; private set; }
+    /// <summary>Things bought in the first hour that aren't just one more unit of a room.</summary>
+    public int NewsInFirstHour => m_news.Count - 1;
 
     public TimeSpan? WhenFirst(string milestone) => m_firsts.TryGetValue(milestone, out TimeSpan time) ? time : null;
+
+    /// <summary>Between two of the <see cref="NewsInFirstHour"/>, for waits that end in a part of that hour.</summary>
+    public TimeSpan GetLongestWaitForNews(TimeSpan from, TimeSpan to) =>
+        m_news.Zip(m_news.Skip(1).Append(s_hour))
+            .Where(wait => wait.Second > from && wait.Second <= to)
+            .Max(static wait => wait.Second - wait.First);
 
     /// <summary>Called every second.</summary>
     public void Write()
@@ -72,17 +76,14 @@ internal sealed class Diary
             return;
         }
 
-        LongestWait = Longer(LongestWait, m_clock.Passed - m_lastPurchase);
+        TimeSpan wait = m_clock.Passed - m_lastPurchase;
+        LongestWait = wait > LongestWait ? wait : LongestWait;
         m_lastPurchase = m_clock.Passed;
         if (isNew)
         {
-            LongestWaitForNews = Longer(LongestWaitForNews, m_clock.Passed - m_lastNews);
-            m_lastNews = m_clock.Passed;
-            NewsInFirstHour++;
+            m_news.Add(m_clock.Passed);
         }
     }
-
-    private static TimeSpan Longer(TimeSpan one, TimeSpan other) => one > other ? one : other;
 }
 
 internal static class Milestone

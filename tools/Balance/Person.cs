@@ -9,6 +9,7 @@ namespace BrakmorTolvin.Balance;
 internal sealed class Person
 {
     private const int PurchasesPerSecond = 2;
+    private const int TapsPerSecond = 5;
 
     /// <summary>A new world has to be this many times as rich.</summary>
     private const double WorthwhileGain = 2;
@@ -36,6 +37,7 @@ internal sealed class Person
             m_game.SharesSold();
         }
 
+        EndIncidents();
         for (int purchase = 0; purchase < PurchasesPerSecond; purchase++)
         {
             if (BuySomethingNew())
@@ -46,6 +48,28 @@ internal sealed class Person
             {
                 break;
             }
+        }
+    }
+
+    /// <summary>Rooms that an incident has stopped come first.</summary>
+    private static void EndIncidents()
+    {
+        IncidentsManager incidents = IncidentsManager.Instance;
+        if (!incidents.IncidentsActive)
+        {
+            return;
+        }
+
+        Incident incident = incidents.Incidents[0];
+        incident.StartIncident();
+        for (int tap = 0; tap < TapsPerSecond && incident.Health > 0; tap++)
+        {
+            incident.OnIncidentTapped();
+        }
+
+        if (incident.Health <= 0)
+        {
+            incidents.DestroyIncident(incident);
         }
     }
 

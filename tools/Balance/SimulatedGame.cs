@@ -13,6 +13,8 @@ internal sealed class SimulatedGame : IDisposable
     {
         Time.Clock = Clock;
         MainLoop.Start();
+        // The same tables give the same report.
+        RandomSource.Shared.State = 1;
         GameScenes.Register();
         Scenes.Load(GameScenes.Bootstrap);
         while (GameLoader.Instance.LoadState != GameLoaderState.GameLoaded)

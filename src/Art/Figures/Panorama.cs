@@ -19,10 +19,9 @@ internal static class Panorama
     /// <summary>A narrow strip that only changes from top to bottom.</summary>
     public static Joint Stretched(Picture strip, float y, int neighbours)
     {
-        // Wider than needed, because the outermost pixels of a picture fade.
-        const float spare = 100;
-        float width = PageWidth * (neighbours * 2 + 1) + spare * 2;
-        return new(strip, new Stance(-spare - neighbours * PageWidth, y, 0, width / strip.Bounds.Width));
+        // Only the middle third is seen: the outermost pixels of a picture fade, and of a strip there are few, each as wide as a room.
+        float seen = PageWidth * (neighbours * 2 + 1);
+        return new(strip, new Stance(-seen - neighbours * PageWidth, y, 0, seen * 3 / strip.Bounds.Width));
     }
 
     /// <summary>One joint for each page, from the leftmost (a negative number) to the rightmost.</summary>

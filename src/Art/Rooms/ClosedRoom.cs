@@ -5,36 +5,45 @@ using static Theme.Room;
 /// <summary>A room that nobody has opened yet: its furniture stands in the dark behind two strips of tape.</summary>
 public static class ClosedRoom
 {
+    /// <summary>Where the strips cross: in the middle of what the card leaves free.</summary>
+    private const float Crossing = 90;
+
     private static readonly Picture s_darkness = Recipes.Picture("closed.darkness", new(0, 0, Width, Height + 6), brush => brush.Flat(RoomBox.Opening, 0x1E1440, .66f), .5f);
+
+    private static readonly Picture s_padlock = Recipes.Picture("closed.padlock", new(-46, -46, 46, 52), static brush =>
+    {
+        brush.Shadow(Circle(0, 0, 37), 4, 4, .45f);
+        brush.Solid(Circle(0, 0, 37), Theme.Plum, 2.8f, .8f, .4f, 4);
+        Icons.PaintAt(brush, Icon.Lock, 0, -2, .8f);
+    }, 1.2f);
 
     /// <summary>What a RoomArt shows otherwise; the frame belongs on top, and the tape on the frame.</summary>
     public static Joint Figure(RoomArt room, Scenery world) => Joint.Group(
         new Joint(room.Box(world, Metal.Bronze), Stance.Origin),
         new Joint(s_darkness, Stance.Origin));
 
-    /// <summary>Two crossed strips. The offer to open the room covers their middle.</summary>
-    public static Joint Tape() => Joint.Group(Strip(9), Strip(-9));
+    /// <summary>Two strips that cross behind a padlock.</summary>
+    public static Joint Tape() => Joint.Group(Strip(9), Strip(-9), new Joint(s_padlock, new Stance(Width / 2, Crossing)));
 
     private static Joint Strip(float turn)
     {
-        // Only the ends are seen, so the middle is not baked.
-        const float length = 170;
-        Picture end = Recipes.Picture("closed.tape", new(-6, -6, length, 32), brush =>
+        const float length = Width / 2 + 4;
+        Picture half = Recipes.Picture("closed.tape", new(-6, -6, length, 32), brush =>
         {
             Shape strip = Block(0, 0, length + 20, 21, 3);
             brush.Shadow(strip, 3, 3, .5f);
             brush.Flat(strip, Honey);
             brush.Inside(strip, () =>
             {
-                for (int i = -1; i < 7; i++)
+                for (int i = -1; i < length / 28; i++)
                 {
                     brush.Flat(Quad(i * 28, 21, i * 28 + 13, 21, i * 28 + 27, 0, i * 28 + 14, 0), Theme.Ink);
                 }
             });
             brush.Line(strip, Theme.Ink, 2);
         }, 1.2f);
-        return new(null, new Stance(Width / 2, 94, turn),
-            new Joint(end, new Stance(4 - Width / 2, -10)),
-            new Joint(end, new Stance(Width / 2 - 4, -10, 0, -1)));
+        return new(null, new Stance(Width / 2, Crossing, turn),
+            new Joint(half, new Stance(4 - Width / 2, -10)),
+            new Joint(half, new Stance(Width / 2 - 4, -10, 0, -1)));
     }
 }

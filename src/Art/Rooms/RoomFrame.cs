@@ -10,10 +10,10 @@ public static class RoomFrame
         new(-14, 34, 34, Height + 20),
         new(Width - 34, 34, Width + 14, Height + 20));
 
-    public static Joint Shadow(bool withCard)
+    public static Joint Shadow()
     {
-        float height = withCard ? 246 : 186;
-        return Strips($"roomshadow.{height}", brush => brush.Shadow(Block(-3, 0, Width + 6, height, 28), 7, 8, .55f),
+        const float height = 246;
+        return Strips("roomshadow", brush => brush.Shadow(Block(-3, 0, Width + 6, height, 28), 7, 8, .55f),
             new(-24, -16, 20, height + 34),
             new(Width - 20, -16, Width + 24, height + 34),
             new(20, height - 20, Width - 20, height + 34));

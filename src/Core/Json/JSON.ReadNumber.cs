@@ -1,4 +1,4 @@
-using System.Globalization;
+using System.Buffers.Text;
 
 namespace BrakmorTolvin.Core;
 
@@ -6,14 +6,8 @@ public static partial class JSON
 {
     private ref partial struct StringIterator
     {
-        private const int ExactDigits = 15;
-
         private static readonly object[] s_smallNumbers =
             [.. Enumerable.Range(0, 256).Select(n => (object)(long)n)];
-
-        /// <summary>Every power of ten that a double holds exactly.</summary>
-        private static readonly double[] s_powersOfTen =
-            [.. Enumerable.Range(0, 23).Select(n => double.Parse($"1e{n}"))];
 
         /// <summary>A long, wrapping around on overflow, or a double when the text has a point or an exponent.</summary>
         public object ReadNumber()
@@ -87,25 +81,8 @@ public static partial class JSON
             }
 
             m_currentIndex += length;
-            return length == end && digits <= ExactDigits
-                ? ShortDecimal(word[start..end], Math.Max(0, end - point - 1), start > 0)
-                : double.Parse(word[..length], NumberStyles.Float, CultureInfo.InvariantCulture);
-        }
-
-        /// <summary>Both operands are exact, so the one division rounds correctly.</summary>
-        private static double ShortDecimal(ReadOnlySpan<byte> digits, int decimals, bool negative)
-        {
-            var mantissa = 0L;
-            foreach (var digit in digits)
-            {
-                if (digit != '.')
-                {
-                    mantissa = (mantissa * 10) + (digit - '0');
-                }
-            }
-
-            var value = mantissa / s_powersOfTen[decimals];
-            return negative ? -value : value;
+            Utf8Parser.TryParse(word[..length], out double value, out _);
+            return value;
         }
     }
 }

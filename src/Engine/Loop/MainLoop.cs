@@ -13,6 +13,7 @@ public static class MainLoop
 
     private static readonly MainThread s_thread = new();
     private static double s_lastFrame;
+    private static DateTime s_lastFrameDate;
     private static float s_fixedDebt;
 
     /// <summary>Raised before the components hear of it.</summary>
@@ -44,6 +45,7 @@ public static class MainLoop
         s_thread.TakeOver();
         Time.Start();
         s_lastFrame = 0;
+        s_lastFrameDate = Time.UtcNow;
         s_fixedDebt = 0;
         IsPaused = false;
         IsFocused = true;
@@ -57,7 +59,12 @@ public static class MainLoop
         double now = Time.SinceStart;
         double passed = now - s_lastFrame;
         s_lastFrame = now;
-        if (passed > SleepGap)
+
+        // On some systems the clock that measures frames stands still while the machine sleeps; dates go on everywhere.
+        DateTime date = Time.UtcNow;
+        double passedByDate = (date - s_lastFrameDate).TotalSeconds;
+        s_lastFrameDate = date;
+        if (Math.Max(passed, passedByDate) > SleepGap)
         {
             PassSleep();
             passed = 0;
@@ -112,6 +119,9 @@ public static class MainLoop
 
         IsQuitting = true;
         Guard(Quitting);
+
+        // What has just come to its end, such as a video, is paid before the game saves.
+        Waiters.Frame.Run();
         Scenes.Callbacks.RunQuitting();
     }
 

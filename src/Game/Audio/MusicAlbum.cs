@@ -27,14 +27,29 @@ public sealed class MusicAlbum(MusicAlbumType type, IReadOnlyList<AudioPlayingEv
     /// <summary>Goes on to the next track.</summary>
     public void SkipTrack()
     {
-        if (tracks.Count == 0)
+        if (tracks.Count > 0)
+        {
+            CurrentTrack!.Stop(false);
+            m_currentTrackIndex = (m_currentTrackIndex + 1) % tracks.Count;
+            Play(false);
+        }
+    }
+
+    /// <summary>Has the album go on with another track, where that one was last stopped. An album that is silent stays so.</summary>
+    public void TurnTo(int index)
+    {
+        if (index == m_currentTrackIndex || index < 0 || index >= tracks.Count)
         {
             return;
         }
 
+        bool isPlaying = State is AudioPlayingEvent.PlayState.Playing or AudioPlayingEvent.PlayState.FadingIn;
         CurrentTrack!.Stop(false);
-        m_currentTrackIndex = (m_currentTrackIndex + 1) % tracks.Count;
-        Play(false);
+        m_currentTrackIndex = index;
+        if (isPlaying)
+        {
+            Play(true);
+        }
     }
 
     public override string ToString() => $"{type} {m_currentTrackIndex}/{tracks.Count} {State}";

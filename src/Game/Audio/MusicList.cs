@@ -3,14 +3,16 @@ namespace BrakmorTolvin.Game;
 /// <summary>The game's own music. Events may bring more.</summary>
 internal static class MusicList
 {
-    private const float Volume = .15f;
+    private const float Volume = .19f;
 
     private static readonly Curve s_fadeIn = [(0, 0), (.8f, 1)];
     private static readonly Curve s_fadeOut = [(0, 1), (1.2f, 0)];
 
+    /// <summary>The main album has a track for each environment, in their order.</summary>
     public static readonly IReadOnlyList<(MusicAlbumType Album, MusicTrackType[] Tracks)> Albums =
     [
-        (MusicAlbumType.Main, [MusicTrackType.Main0, MusicTrackType.Main1, MusicTrackType.Main2]),
+        (MusicAlbumType.Main,
+            [MusicTrackType.Main0, MusicTrackType.Main1, MusicTrackType.Main2, MusicTrackType.Main3, MusicTrackType.Main4, MusicTrackType.Main5]),
         (MusicAlbumType.SpaceNoFriends, [MusicTrackType.SpaceBaseNoFriends, MusicTrackType.SpaceBaseNoFriendsInstrumental]),
         (MusicAlbumType.SpaceFriends, [MusicTrackType.SpaceBaseHaveFriends, MusicTrackType.SpaceBaseHaveFriendsInstrumental]),
     ];

@@ -86,9 +86,15 @@ public sealed partial class MusicManager
         }
 
         (GameMainState, int) place = (TolvinGameController.Instance.MainState, ShownEnvironment);
-        if (FollowEvent() || m_place != place)
+        bool hasTravelled = m_place != place;
+        if (hasTravelled)
         {
             m_place = place;
+            m_albums[MusicAlbumType.Main].TurnTo(ShownEnvironment);
+        }
+
+        if (FollowEvent() || hasTravelled)
+        {
             FollowPlace();
         }
 

@@ -33,6 +33,7 @@ public sealed partial class AdBoostManager
         controller.Profile.Register("BoostData", ToDictionary, FromDictionary);
         controller.HardReset += ExtraProgressComplete;
         controller.Returning += ReloadExtra;
+        controller.ClockSetBack += back => ExtraEndingStamp = ProfileDates.Earlier(ExtraEndingStamp, back);
     }
 
     protected override void OnFrame()

@@ -81,22 +81,22 @@ public sealed partial class TolvinGameController
 
     private void ReadCounters(ValueMap profile)
     {
-        SetCash(Math.Max(profile.GetDouble("CurrentCashTotal", CurrentCashTotal), 0));
-        CurrentSessionCashTotal = profile.GetDouble("CurrentSessionCashTotal", CurrentSessionCashTotal);
-        MaxCashUserSeenPreviously = Math.Max(profile.GetDouble("MaxCashUserSeenPreviously"), CurrentCashTotal);
-        LifeTimeEarnings = profile.GetDouble("LifeTimeEarnings", LifeTimeEarnings);
-        SetGold(profile.GetDouble("CurrentGoldTotal", CurrentGoldTotal));
-        SaveableActions = profile.GetInt("SaveableActions", SaveableActions);
-        LifeTimeUpgrades = profile.GetInt("LifeTimeUpgrades", LifeTimeUpgrades);
-        LifeTimeGoldPurchaseCount = profile.GetInt("PurchaseCount", LifeTimeGoldPurchaseCount);
-        LifeTimeResets = profile.GetInt("LifeTimeResets", LifeTimeResets);
-        MaxUnlockedRoomsPrevious = profile.GetInt("MaxUnlockedRoomsPrevious", MaxUnlockedRoomsPrevious);
-        MaxSilverRoomsPrevious = profile.GetInt("MaxSilverRoomsPrevious", MaxSilverRoomsPrevious);
-        MaxGoldRoomsPrevious = profile.GetInt("MaxGoldRoomsPrevious", MaxGoldRoomsPrevious);
-        MaxPlatinumRoomsPrevious = profile.GetInt("MaxPlatinumRoomsPrevious", MaxPlatinumRoomsPrevious);
-        IncidentsFinished = profile.GetInt("IncidentsFinished", IncidentsFinished);
-        PestsSquished = profile.GetInt("PestsSquished", PestsSquished);
-        FTOLastShownOnSession = profile.GetInt("FTOLastShownOnSession", FTOLastShownOnSession);
+        SetCash(Amount("CurrentCashTotal", CurrentCashTotal));
+        CurrentSessionCashTotal = Amount("CurrentSessionCashTotal", CurrentSessionCashTotal);
+        MaxCashUserSeenPreviously = Math.Max(Amount("MaxCashUserSeenPreviously", 0), CurrentCashTotal);
+        LifeTimeEarnings = Amount("LifeTimeEarnings", LifeTimeEarnings);
+        SetGold(Amount("CurrentGoldTotal", CurrentGoldTotal));
+        SaveableActions = Count("SaveableActions", SaveableActions);
+        LifeTimeUpgrades = Count("LifeTimeUpgrades", LifeTimeUpgrades);
+        LifeTimeGoldPurchaseCount = Count("PurchaseCount", LifeTimeGoldPurchaseCount);
+        LifeTimeResets = Count("LifeTimeResets", LifeTimeResets);
+        MaxUnlockedRoomsPrevious = Count("MaxUnlockedRoomsPrevious", MaxUnlockedRoomsPrevious);
+        MaxSilverRoomsPrevious = Count("MaxSilverRoomsPrevious", MaxSilverRoomsPrevious);
+        MaxGoldRoomsPrevious = Count("MaxGoldRoomsPrevious", MaxGoldRoomsPrevious);
+        MaxPlatinumRoomsPrevious = Count("MaxPlatinumRoomsPrevious", MaxPlatinumRoomsPrevious);
+        IncidentsFinished = Count("IncidentsFinished", IncidentsFinished);
+        PestsSquished = Count("PestsSquished", PestsSquished);
+        FTOLastShownOnSession = Count("FTOLastShownOnSession", FTOLastShownOnSession);
         EverGotMutantPerk = profile.GetBool("EverGotMutantPerk", EverGotMutantPerk);
         HasSeenStats = profile.GetBool("HasSeenStats", HasSeenStats);
         HasBought4xWheel = profile.GetBool("Bought4xWheel", HasBought4xWheel);
@@ -106,6 +106,9 @@ public sealed partial class TolvinGameController
         EvolutionManagerSeed = profile.GetInt("EvolutionManagerSeed", unchecked((int)RandomSource.Shared.State));
         ProfileGUID = profile.GetText("ProfileGUID", Guid.NewGuid().ToString());
         ReadDates(profile);
+
+        double Amount(string key, double otherwise) => Math.Max(profile.GetDouble(key, otherwise), 0);
+        int Count(string key, int otherwise) => Math.Max(profile.GetInt(key, otherwise), 0);
     }
 
     private void ReadDates(ValueMap profile)
@@ -133,6 +136,8 @@ public sealed partial class TolvinGameController
         }
     }
 
-    private static DateTime ToUtc(DateTime local) =>
-        DateTime.SpecifyKind(local - Time.Clock.LocalTimeZone.GetUtcOffset(local), DateTimeKind.Utc);
+    /// <summary>A date at either end of the calendar is none, and has no neighbour in another time zone.</summary>
+    private static DateTime ToUtc(DateTime local) => local.Year is > 1970 and < 9999
+        ? DateTime.SpecifyKind(local - Time.Clock.LocalTimeZone.GetUtcOffset(local), DateTimeKind.Utc)
+        : Time.UtcNow;
 }

@@ -16,6 +16,9 @@ public sealed partial class TolvinGameController
     /// <summary>The player is back; boosts find out which of them have ended before the time away is paid.</summary>
     public event Action? Returning;
 
+    /// <summary>The machine's clock was set back by this much; without it whatever waits for a date would wait as much longer.</summary>
+    public event Action<TimeSpan>? ClockSetBack;
+
     /// <summary>The start is over and the player has been welcomed.</summary>
     public bool GoodToGo { get; private set; }
 
@@ -55,7 +58,7 @@ public sealed partial class TolvinGameController
     public TimeAway PayTimeAway()
     {
         var away = new TimeAway(SecondsSinceLastSave(), EarningsSinceLastSave(true));
-        m_paidUntil = Time.UtcNow;
+        MarkPaid();
         AdBoostManager.Instance.CompleteOnLogin = false;
         AdBoostManager.Instance.ExtraCompleteOnLogin = false;
         AddCash(away.Earnings, true);
@@ -91,8 +94,25 @@ public sealed partial class TolvinGameController
     {
         if (IsEarning)
         {
-            m_paidUntil = Time.UtcNow;
+            MarkPaid();
         }
+    }
+
+    private void MarkPaid()
+    {
+        DateTime now = Time.UtcNow;
+        TimeSpan back = m_paidUntil - now;
+        m_paidUntil = now;
+        if (back <= TimeSpan.Zero)
+        {
+            return;
+        }
+
+        IVIDroneNextSeen = ProfileDates.Earlier(IVIDroneNextSeen, back);
+        SpecialEnemyLastSeen = ProfileDates.Earlier(SpecialEnemyLastSeen, back);
+        WelcomeBackVideoNextAvailable = ProfileDates.Earlier(WelcomeBackVideoNextAvailable, back);
+        FTONextAvailable = ProfileDates.Earlier(FTONextAvailable, back);
+        ClockSetBack?.Invoke(back);
     }
 
     // After a sleep this comes when the machine is awake again, so the stamp of the last frame has to stay.

@@ -5,7 +5,7 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Composes the developer menu. No scene of the game has it: add it where you need it.</summary>
+/// <summary>Composes the developer menu. No scene has it: it comes when a developer presses F10.</summary>
 public static class DebugMenuLayout
 {
     public const string PopupName = "DebugMenu";
@@ -15,8 +15,26 @@ public static class DebugMenuLayout
     private const float Inner = Width - Left * 2;
     private const float SliderHeight = 44;
 
-    /// <param name="layer">The canvas that holds the popups.</param>
-    public static void Compose(SceneObject layer)
+    public static void Open()
+    {
+        if (!PopupManager.Exists)
+        {
+            return;
+        }
+
+        PopupManager popups = PopupManager.Instance;
+        if (popups.Get(PopupName) is null)
+        {
+            using (Composition.Begin())
+            {
+                Compose(popups.Object);
+            }
+        }
+
+        popups.Get(PopupName)!.OpenPopup();
+    }
+
+    private static void Compose(SceneObject layer)
     {
         SceneObject item = layer.Popup(PopupName).Object;
         SceneObject page = item.Sheet(Width, 866);

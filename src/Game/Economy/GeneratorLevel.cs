@@ -28,8 +28,9 @@ public sealed class GeneratorLevel
     public static GeneratorLevel[] ReadAll(GameTable table)
     {
         GeneratorLevel[] levels = [.. table.Select(Read).OrderBy(static level => level.Level)];
-        bool isWhole = levels.Length > 0 && levels[0].XP <= 0
-            && levels.Index().All(entry => entry.Item.Level == entry.Index && (entry.Index == 0 || entry.Item.XP > levels[entry.Index - 1].XP));
+        bool isWhole = levels.Length > 0 && levels[0].XP <= 0 && levels[^1].MaxLevel
+            && levels.Index().All(entry => entry.Item.Level == entry.Index)
+            && levels.Zip(levels.Skip(1)).All(static pair => pair.Second.XP > pair.First.XP && pair.First.NextXP == pair.Second.XP);
         return isWhole ? levels : throw new FormatException("The levels have a gap.");
     }
 

@@ -41,7 +41,7 @@ internal static class BrakmorBoardLayout
         return new BrakmorBoard([top, board], header, bonus, warning, gain, lift, press);
     }
 
-    /// <summary>The mutants' picture, a plus, a number and the word for them, together in the middle.</summary>
+    /// <summary>The mutants' picture, a plus and a number, together in the middle.</summary>
     private static RollingNumber Gain(SceneObject row, float size)
     {
         row.Add<HorizontalLayout>(static layout =>
@@ -55,9 +55,8 @@ internal static class BrakmorBoardLayout
         row.AddRect("Plus").WriteText("+", style).Object.Add<LayoutElement>(element => element.MinWidth = size * .62f);
         Label number = row.AddRect("Number").WriteText("", style);
 
-        // A number with a long word gives way to its neighbours.
+        // A long number gives way to its neighbours.
         number.SmallestSize = 22;
-        row.AddRect("Word").Write("Brakmor_Mutants", new TextStyle(24, Theme.Ink)).Object.Add<LayoutElement>(static element => element.MinWidth = 108);
         return number.Object.Add<RollingNumber>(static number => number.Writer = WriteGain);
     }
 

@@ -68,7 +68,7 @@ internal static class BrakmorScreenAnimation
                 .Alpha(Parts.Veil, [(.7f, 1), (1.7f, 0)])
                 .Scale(Parts.Title, [(1.3f, 0), (1.75f, 1, Ease.OutBack)])
                 .Scale(Parts.Count, [(CountStart - .25f, 0), (CountStart, 1, Ease.OutBack)])
-                .Event(CountStart, nameof(BrakmorReward.CountUp))
+                .Event(CountStart - .25f, nameof(BrakmorReward.CountUp))
                 .Event(CountEnd, "OnMutantsApplied")
                 .Y(Parts.Changes, [(CountEnd, 520), (CountEnd + .45f, 0, Ease.OutBack)])
                 .Scale(Parts.Wake, [(CountEnd + .5f, 0), (CountEnd + .9f, 1, Ease.OutBack)])

@@ -27,7 +27,7 @@ public sealed partial class BrakmorScreenController
         }
         else
         {
-            CataclysmWarning.SetText("Dialog_Sell_Shares_Confirm_Description", Write(gain, false), Write(gain * Investors.Bonus, false) + " %");
+            CataclysmWarning.SetText("Dialog_Sell_Shares_Confirm_Description", Write(gain, false), Write(gain * Investors.Bonus, false));
         }
     }
 

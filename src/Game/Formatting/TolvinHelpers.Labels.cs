@@ -8,15 +8,7 @@ public static partial class TolvinHelpers
     public static void PrettyPrintDoubleWithLabel(double value, Label? label, int precision, bool shortSuffix)
     {
         Span<char> text = stackalloc char[MostCharacters];
-        int length = WriteNumber(text, value, precision, shortSuffix, out string suffix);
-        if (suffix.Length > 0)
-        {
-            text[length++] = ' ';
-            suffix.CopyTo(text[length..]);
-            length += suffix.Length;
-        }
-
-        label?.SetText(text[..length]);
+        label?.SetText(text[..WriteDouble(value, text, precision, shortSuffix)]);
     }
 
     public static void PrettyPrintDoubleWithTwoLabels(double value, Label? amountLabel, Label? suffixLabel, int precision)

@@ -23,6 +23,9 @@ public static partial class TolvinHelpers
         "Untrigintillion", "Duotrigintillion", "Tretrigintillion", "Quattuortrigintillion", "Quintrigintillion", "Sextrigintillion",
     ];
 
+    /// <summary>For numbers beyond the words, as the counter of a late game shows them in every frame.</summary>
+    private static readonly string[] s_exponents = [.. Enumerable.Range(0, 309).Select(static exponent => "E+" + exponent)];
+
     private static readonly string[] s_longKeys = [.. wordSuffixes.Select(static word => "Suffix_" + word)];
     private static readonly string[] s_shortKeys = [.. s_longKeys.Select(static key => key + "_Short")];
 
@@ -85,7 +88,7 @@ public static partial class TolvinHelpers
             return Write(target, mantissa * (exponent % 3) switch { 0 => 1, 1 => 10, _ => 100 }, 2);
         }
 
-        suffix = "E+" + exponent.ToString(CultureInfo.InvariantCulture) + (shortSuffix ? "" : LocalisationManager.Instance.Translate("Suffix_Illion"));
+        suffix = shortSuffix ? s_exponents[exponent] : s_exponents[exponent] + LocalisationManager.Instance.Translate("Suffix_Illion");
         return Write(target, mantissa, precision);
     }
 

@@ -100,7 +100,8 @@ public sealed class CasinoUISelector : Component
         RightRocketButton.Object.Active = IsSpaceOpen && IsAtLast;
     }
 
-    public void RefreshMissionButton() => MascotMissionsButton?.Interactable = TutorialManager.Instance.IsComplete(TutorialType.Missions);
+    public void RefreshMissionButton() => MascotMissionsButton?.Interactable =
+        MascotMissionsButton.Get<PopupLauncher>() is { HasPopup: true } && TutorialManager.Instance.IsComplete(TutorialType.Missions);
 
     protected override void OnStarted()
     {

@@ -34,6 +34,7 @@ internal static class DockLayout
             [HudScreen.Wheel] = AddLauncher(dock, 3, Icon.Wheel, "Hud_Wheel", PopupNames.Wheel, ReadyTypes.AdBoost),
             [HudScreen.Store] = AddLauncher(dock, 4, Icon.Store, "Hud_Store", PopupNames.Store, ReadyTypes.GoldBoosts),
         };
+        HangLocks(dock, missions, launchers[HudScreen.Wheel].Button!, launchers[HudScreen.Store].Button!);
         return (launchers, missions);
     }
 
@@ -47,6 +48,24 @@ internal static class DockLayout
         face.AddRect("Middle", static rect => rect.Centre(0, 0, 0, -9)).Icon(0, 0, Theme.Dock.IconSize, icon);
         face.AddRect("Name", static rect => rect.Stretch(-2, 60, -2, 0)).Write(key, new TextStyle(16, Colours.White) { Rim = Theme.DeepPlum }.Centred);
         return Connect(toggle, popup, ready);
+    }
+
+    /// <summary>For launchers whose screens may be missing.</summary>
+    private static void HangLocks(SceneObject dock, params IReadOnlyList<QVToggle> launchers)
+    {
+        SceneObject note = dock.AddRect("LockedNote", 30, -84, 660, 66);
+        SceneObject bubble = note.AddRect("Bubble", static rect => rect.Place(0, 0, 660, 66).PivotAt(.5f, 1)).Fill(SpeechBubbles.Bubble);
+        bubble.Scale = Vector2.Zero;
+        bubble.Label(20, 4, 620, 56, "Hud_Locked", new TextStyle(24, Theme.Ink).Centred);
+        SceneObject tail = bubble.Picture(0, 0, SpeechBubbles.Tail).Object;
+        ClipPlayer player = note.Add<ClipPlayer>(static player => player.Main = new Clip("note", 3)
+            .Scale("Bubble", [(0, 0), (.25f, 1, Ease.OutBack), (2.8f, 1), (3, 0, Ease.In)]));
+        foreach (QVToggle launcher in launchers)
+        {
+            SceneObject padlock = launcher.Object.AddRect("Padlock", Theme.Dock.LauncherWidth - 20, 20, 0, 0);
+            padlock.Icon(0, 0, 40, Icon.Lock);
+            launcher.Object.Add<LauncherLock>(item => (item.Padlock, item.Note, item.Tail) = (padlock, player, tail));
+        }
     }
 
     private static PopupLauncher AddRedButton(SceneObject dock)

@@ -21,7 +21,11 @@ public sealed class HUDButtonReadyState : Component
 
     public ReadyTypes ReadyType { get; set; }
 
-    public void Refresh() => Get<QVToggle>()!.ReadyEnabled = IsReady();
+    public void Refresh()
+    {
+        QVToggle button = Get<QVToggle>()!;
+        button.ReadyEnabled = button.Interactable && IsReady();
+    }
 
     protected override void OnStarted() => UpgradesManager.Instance.OnUpgradePurchased += _ => m_timer = SecondsBetweenRefreshes;
 

@@ -46,7 +46,7 @@ internal static class HudLayout
 
     private static void ComposeGold(SceneObject top, TolvinUIController controller)
     {
-        (SceneObject purse, RollingNumber amount) = ComposePurse(top, "Gold", Theme.Hud.Gold, Icon.GoldBars, controller.OpenIAPStore);
+        (SceneObject purse, RollingNumber amount) = ComposePurse(top, "Gold", Theme.Hud.Gold, Icon.GoldBars, controller.OpenIAPStore, PopupNames.Store);
         purse.Add<GoldDisplay>(display => display.GoldText = amount);
         purse.Add<ClipPlayer>(static player => player.Main = s_spent);
         purse.Add<GoldEffect>();
@@ -54,17 +54,20 @@ internal static class HudLayout
 
     private static void ComposeMutants(SceneObject top, TolvinUIController controller)
     {
-        (SceneObject purse, RollingNumber amount) = ComposePurse(top, "Mutants", Theme.Hud.Mutants, Icon.Mutant, controller.OpenBrakmorPopup);
-        amount.Writer = static (value, characters) => TolvinHelpers.WriteAmount(value, characters);
+        (SceneObject purse, RollingNumber amount) = ComposePurse(top, "Mutants", Theme.Hud.Mutants, Icon.Mutant, controller.OpenBrakmorPopup, PopupNames.Brakmor);
+
+        // There is no half mutant, not even while the number rolls.
+        amount.Writer = static (value, characters) => TolvinHelpers.WriteAmount(Math.Floor(value), characters);
         purse.Add<MutantDisplay>(display => display.Amount = amount);
     }
 
-    private static (SceneObject Purse, RollingNumber Amount) ComposePurse(SceneObject top, string name, Box place, Icon icon, Action more)
+    private static (SceneObject Purse, RollingNumber Amount) ComposePurse(SceneObject top, string name, Box place, Icon icon, Action more, string popup)
     {
         SceneObject purse = top.AddRect(name, place).Fill(Pills.Pill(Theme.Plum, place.Height));
         purse.Icon(20, 18, 42, icon);
         RollingNumber amount = purse.Number(48, 2, 136, 32, new TextStyle(22, Colours.White));
-        purse.IconButton(place.Width - 38, 4, Theme.Hud.PlusWidth, Theme.Hud.PlusHeight, Theme.Green, Icon.Plus, more);
+        QVButton plus = purse.IconButton(place.Width - 38, 4, Theme.Hud.PlusWidth, Theme.Hud.PlusHeight, Theme.Green, Icon.Plus, more);
+        plus.Object.Add<ShownWithPopup>(item => item.PopupName = popup);
         return (purse, amount);
     }
 }

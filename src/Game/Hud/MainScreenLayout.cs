@@ -33,6 +33,7 @@ public static class MainScreenLayout
         UpgradesLayout.Compose(popups);
         SettingsLayout.Compose(popups);
         CreditsLayout.Compose(popups);
+        WelcomeBackLayout.Compose(popups);
     }
 
     private static ItemScrollAnimation ComposePlaces(SceneObject places, SceneObject sign)

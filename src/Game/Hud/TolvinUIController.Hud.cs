@@ -38,7 +38,11 @@ public sealed partial class TolvinUIController
         buyMultiplierButton?.SetMultiBuyButtonInteractable(tutorials.IsComplete(TutorialType.MultiBuyButton));
         arrowSelector?.CheckForSpaceBaseCTA();
 
-        void SetUsable(HudScreen screen, TutorialType tutorial) => Buttons[(int)screen].Button!.Interactable = tutorials.IsComplete(tutorial);
+        void SetUsable(HudScreen screen, TutorialType tutorial)
+        {
+            PopupLauncher launcher = Buttons[(int)screen];
+            launcher.Button!.Interactable = launcher.HasPopup && tutorials.IsComplete(tutorial);
+        }
     }
 
     /// <summary>After the end of the world: the player starts small again, which is no purchase.</summary>

@@ -16,7 +16,7 @@ internal static class IncidentKinds
             Create<JungleIncident>("Incident_Jungle", new("jungleStart", "jungleHit", "jungleDeath", "JungleIncident")),
             Create<SpiderIncident>("Incident_Spider", new("spiderStart", "spiderHit", "spiderDeath", "SpiderIncident")),
             Create<SlimeIncident>("Incident_Slime", new("zombieStart", "zombieHit", "zombieDeath", "ZombieIncident")),
-            Create<GhostIncident>("Incident_Ghosts", new("fireworksStart", "fireworksHit", "fireworksDeath", "FireWorksIncident")),
+            Create<GhostIncident>("Incident_Ghosts", new("ghostsStart", "ghostsHit", "ghostsDeath", "FireWorksIncident")),
             Create<FrostIncident>("Incident_Frost", new("elvesStart", "elvesHit", "elvesDeath", "XMasElvesSong"), freezes: true),
         ]),
     };

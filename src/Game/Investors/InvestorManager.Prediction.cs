@@ -19,7 +19,7 @@ public sealed partial class InvestorManager
         double gain = CurrencyGeneratorManager.Instance.NumGeneratorsUnlocked * HumansAwardedPerRoom;
         if (TolvinGameController.Instance.CurrentCashTotal > TolvinGameController.StartingCashAmount)
         {
-            gain = Math.Max(m_investorsGainedOnRestart, gain + GainFromEarnings(TolvinGameController.Instance.LifeTimeEarnings));
+            gain = Math.Max(m_investorsGainedOnRestart, gain + Amounts.Finite(GainFromEarnings(TolvinGameController.Instance.LifeTimeEarnings)));
         }
 
         InvestorsGainedOnRestart = gain;

@@ -18,4 +18,7 @@ public static class ProfileDates
         Log.Error(GameLog.SAVE_DATA, "\"{0}\" is no date. Context {1}.", value, contextId);
         return fallback;
     }
+
+    /// <summary>The date less a time, as far as dates go back.</summary>
+    public static DateTime Earlier(DateTime date, TimeSpan time) => date - DateTime.MinValue > time ? date - time : DateTime.MinValue;
 }

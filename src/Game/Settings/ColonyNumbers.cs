@@ -29,7 +29,7 @@ public sealed class ColonyNumbers : Component
     {
         TolvinGameController controller = TolvinGameController.Instance;
         WriteAmount(SessionEarnings, controller.CurrentSessionCashTotal, 2, true);
-        WriteAmount(LifetimeEarnings, controller.LifeTimeEarnings, 2, false);
+        WriteAmount(LifetimeEarnings, Math.Max(controller.LifeTimeEarnings, controller.CurrentSessionCashTotal), 2, false);
         WriteAmount(TotalInvestors, InvestorManager.Instance.LifeTimeInvestorsEarned, 0, true);
         WriteCount(TotalResets, controller.LifeTimeResets + 1);
         WriteCount(GoldRooms, controller.MaxGoldRoomsPrevious);

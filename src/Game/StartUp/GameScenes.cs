@@ -14,8 +14,12 @@ public static class GameScenes
         WebView.CreatePlatform = static setup => new GameWebView(setup);
     }
 
-    internal static GameLoader ComposeBootstrap() => new SceneObject("GameLoader").Add<GameLoader>(static loader =>
-        loader.During(GameLoaderState.GameLoaded, SoundBank.Load));
+    internal static GameLoader ComposeBootstrap()
+    {
+        new SceneObject("LogInitializer").Add<AutoConsoleLogInitializer>();
+        return new SceneObject("GameLoader").Add<GameLoader>(static loader =>
+            loader.During(GameLoaderState.GameLoaded, SoundBank.Load));
+    }
 
     internal static void ComposeGame()
     {

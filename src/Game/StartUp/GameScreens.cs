@@ -1,3 +1,5 @@
+using BrakmorTolvin.Localisation;
+
 namespace BrakmorTolvin.Game;
 
 /// <summary>Adds to the scenes what is seen of them. Without it the game runs the same, for tests and tools.</summary>
@@ -6,6 +8,7 @@ public static class GameScreens
     public static void Register()
     {
         GameScenes.Register();
+        GameLoader.AskToRetry = static _ => AskToRetry();
         Scenes.Register(GameScenes.Bootstrap, static () => LoadingScreenLayout.Compose(GameScenes.ComposeBootstrap()));
         Scenes.Register(GameScenes.Game, ComposeGame);
     }
@@ -14,5 +17,17 @@ public static class GameScreens
     {
         GameScenes.ComposeGame();
         MainScreenLayout.Compose();
+    }
+
+    private static Task<bool> AskToRetry()
+    {
+        var answer = new TaskCompletionSource<bool>();
+        LocalisationManager texts = LocalisationManager.Instance;
+        new PassingBox().Show(
+            texts.Translate("Dialog_Title_Error"),
+            texts.Translate("Dialog_Start_Failed"),
+            new Answer(texts.Translate("Dialog_Start_Retry"), () => answer.SetResult(true)),
+            new Answer(texts.Translate("Dialog_Start_Quit"), MainLoop.RequestQuit));
+        return answer.Task;
     }
 }

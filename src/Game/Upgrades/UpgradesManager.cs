@@ -64,6 +64,7 @@ public sealed class UpgradesManager : SingletonInstance<UpgradesManager>
 
         if (m_purchasedCache.Count > 0)
         {
+            CurrencyGeneratorManager.Instance.Refresh();
             FinishPurchase(m_purchasedCache.Count);
         }
 

@@ -83,13 +83,13 @@ public sealed class MusicTests : IDisposable
     public void AnAlbumPlaysRoundAndRound()
     {
         List<string> tracks = [];
-        for (int track = 0; track < 4; track++)
+        for (int track = 0; track < 7; track++)
         {
             tracks.Add(m_heard.Music);
             m_heard.Game.Play(HeardGame.TrackLength);
         }
 
-        Assert.Equal(["Main0", "Main1", "Main2", "Main0"], tracks);
+        Assert.Equal(["Main0", "Main1", "Main2", "Main3", "Main4", "Main5", "Main0"], tracks);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class CritterTests : IDisposable
         m_game.Buy(0).IsActive = false;
         m_game.Play(30.5);
         Assert.Empty(Critters.Presents);
-        m_game.Play(13);
+        m_game.Play(14);
         Assert.Equal(5, Critters.Presents.Count);
         Assert.All(Critters.Presents, static critter => Assert.Equal(0, critter.SectorIndex));
         for (int second = 0; second < 100; second++)

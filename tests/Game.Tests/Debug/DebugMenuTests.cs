@@ -12,10 +12,10 @@ public sealed class DebugMenuTests : IDisposable
     {
         using (Composition.Begin())
         {
-            DebugMenuLayout.Compose(ScreenLayers.Compose());
+            ScreenLayers.Compose();
         }
 
-        PopupManager.Instance.Get(DebugMenuLayout.PopupName)!.OpenPopup();
+        DebugMenuLayout.Open();
         m_menu = PopupManager.Instance.Get(DebugMenuLayout.PopupName)!.Get<DebugMenu>()!;
     }
 

@@ -116,7 +116,7 @@ public sealed class BrakmorScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(604, "You gain 151 mutants.\nIncome +302 %, for ever.")]
+    [InlineData(604, "New mutants: 151.\nIncome +302%, for ever.")]
     [InlineData(605, "This would bring only a handful of new mutants. Earn a little more first.")]
     public void TheRaccoonSaysWhetherItIsWorthIt(double held, string advice)
     {

@@ -54,4 +54,30 @@ public sealed class MainScreenTests : PlayedScreen
         Press(Place(0).RoomUI.unpurchasedBuyItems);
         Assert.True(Game.Room(0).IsPurchased);
     }
+
+    [Theory]
+    [InlineData(HudScreen.Store, false)]
+    [InlineData(HudScreen.Upgrades, true)]
+    public void Only_launchers_with_a_screen_are_open(HudScreen screen, bool isOpen)
+    {
+        PopupLauncher launcher = Controls.Buttons[(int)screen];
+        Press(launcher);
+        Game.Play(.25);
+        Assert.Equal(isOpen, launcher.Button!.IsOn);
+        Assert.Equal(isOpen, PopupManager.Instance.IsAnyOpen);
+        Assert.Equal(!isOpen, launcher.Get<ClipPlayer>()!.IsPlayingClip("locked"));
+    }
+
+    [Fact]
+    public void The_first_room_calls_until_it_is_bought_and_never_again()
+    {
+        QVButton button = Place(0).RoomUI.unpurchasedBuyItems;
+        Assert.True(button.CallToActionEnabled);
+        Press(button);
+        Assert.True(Game.Room(0).IsPurchased);
+        Game.Investors.AddSharesBonus(1);
+        Game.Controller.SharesSold();
+        Game.Play(1);
+        Assert.False(Game.Room(0).IsPurchased || button.CallToActionEnabled);
+    }
 }

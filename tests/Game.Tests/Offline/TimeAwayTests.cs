@@ -13,6 +13,11 @@ public sealed class TimeAwayTests : IDisposable
     {
         static game => game.Leave(TimeSpan.FromHours(1)),
         static game => game.Sleep(TimeSpan.FromHours(1)),
+        static game =>
+        {
+            game.Clock.ChangeDate(TimeSpan.FromHours(1));
+            game.RunFrame();
+        },
         static game => game.Restart(TimeSpan.FromHours(1)),
         static game => game.Kill(TimeSpan.FromHours(1)),
     };
@@ -64,6 +69,29 @@ public sealed class TimeAwayTests : IDisposable
         m_game.Clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("Elsewhere", TimeSpan.FromHours(9), null, null));
         m_game.Restart(TimeSpan.FromMinutes(1));
         Assert.Equal(4 + 60, m_game.Cash, 0.2);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AClockSetBackByYearsHoldsNothingUp(bool isRunning)
+    {
+        m_game.Controller.IVIDroneNextSeen = Time.LocalNow.AddHours(4);
+        AdBoostManager.Instance.SetExtraMultiplier(15, 60);
+        if (isRunning)
+        {
+            m_game.Clock.ChangeDate(TimeSpan.FromDays(-2000));
+            m_game.RunFrame();
+        }
+        else
+        {
+            m_game.KillAndChange(() => m_game.Clock.ChangeDate(TimeSpan.FromDays(-2000)));
+        }
+
+        Assert.Equal(4, (m_game.Controller.IVIDroneNextSeen - Time.LocalNow).TotalHours, 0.1);
+        m_game.Play(62);
+        Assert.Equal(1, AdBoostManager.Instance.ExtraMultiplier);
+        Assert.InRange(m_game.Cash, 4, 4 + 15 * 70);
     }
 
     [Fact]

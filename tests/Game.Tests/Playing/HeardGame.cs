@@ -7,10 +7,11 @@ public sealed class HeardGame : IDisposable
 
     private readonly Dictionary<string, SoundClip> m_clips = [];
 
-    public HeardGame()
+    /// <param name="hasScreens">With everything that a player sees and presses.</param>
+    public HeardGame(bool hasScreens = false)
     {
         SoundBank.Source = () => Task.FromResult(new SoundBank(name => [Find(name, 1)], name => Find(name, TrackLength)));
-        Game = new PlayedGame();
+        Game = new PlayedGame(hasScreens: hasScreens);
         Game.Play(2);
     }
 

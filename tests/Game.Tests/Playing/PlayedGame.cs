@@ -1,5 +1,3 @@
-using Microsoft.Extensions.Time.Testing;
-
 namespace BrakmorTolvin.Game.Tests;
 
 /// <summary>
@@ -46,7 +44,7 @@ public sealed class PlayedGame : IDisposable
         }
     }
 
-    public FakeTimeProvider Clock { get; } = new(new DateTimeOffset(2030, 5, 1, 12, 0, 0, TimeSpan.Zero));
+    public PlayedClock Clock { get; } = new();
 
     public string Data { get; set; }
 

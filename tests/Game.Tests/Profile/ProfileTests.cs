@@ -74,6 +74,27 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(11.6, m_game.Cash, 1e-9);
     }
 
+    [Theory]
+    [InlineData("01/01/0001 00:00:00", 9)]
+    [InlineData("12/31/9999 23:59:59", -9)]
+    public void DatesAtTheEndOfTheCalendarAndNegativeRecordsDoNoHarm(string stamp, int timeZone)
+    {
+        m_game.Clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("Here", TimeSpan.FromHours(timeZone), null, null));
+        m_game.KillAndChange(() => Change(profile =>
+        {
+            profile.Remove("TimeStampUtc");
+            profile["TimeStamp"] = profile["IVIDroneNextSeen"] = stamp;
+            profile["LifeTimeEarnings"] = profile["LifeTimeResets"] = -1000000L;
+        }));
+        m_game.Give(100);
+        m_game.Play(1);
+        Assert.InRange(m_game.Cash, 100, 200);
+        Assert.Equal((1, 0), (m_game.Investors.InvestorsGainedOnRestart, m_game.Controller.LifeTimeResets), (one, other) =>
+            Math.Abs(one.Item1 - other.Item1) < 0.01 && one.Item2 == other.Item2);
+        m_game.Restart();
+        AssertIsWhole();
+    }
+
     [Fact]
     public void WhatNoFeatureOfThisBuildReadsIsKept()
     {

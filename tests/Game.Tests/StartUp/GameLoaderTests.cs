@@ -55,17 +55,15 @@ public sealed class GameLoaderTests
     [Fact]
     public void AGameWithoutDataAsksThePlayerAndTriesAgain()
     {
-        List<string> questions = [];
-        using var game = new PlayedGame(
-            game => GameLoader.AskToRetry = async failure =>
-            {
-                questions.Add(failure.Message);
-                await Wait.NextFrame();
-                game.Data = PlainGameData.Text;
-                return true;
-            },
-            data: "{}");
-        Assert.Single(questions);
+        using var game = new PlayedGame(static _ => GameScreens.Register(), data: "{}");
+        MessageBox question = Assert.Single(Scenes.FindAll<MessageBox>());
+        question.Choose(0);
+        game.Play(1);
+
+        question = Assert.Single(Scenes.FindAll<MessageBox>());
+        game.Data = PlainGameData.Text;
+        question.Choose(0);
+        game.Play(1);
         Assert.Equal(GameLoaderState.GameLoaded, GameLoader.Instance.LoadState);
         Assert.True(game.Room(0).Purchase());
     }

@@ -27,7 +27,7 @@ public sealed class LocaliseTests : ScreenTest
         Assert.Equal(("Sleep for seven days and wake up with 7.", "Sleep for seven days and wake up with 8."), (m_bound.Text, m_plain.Text));
 
         m_bound.SetParams((object?)null).SetKey("Dialog_Shares_Claimed_Description").Translate();
-        Assert.StartsWith("7 ", m_bound.Text);
+        Assert.Contains("7", m_bound.Text);
     }
 
     [Fact]

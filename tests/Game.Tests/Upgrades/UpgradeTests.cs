@@ -57,7 +57,10 @@ public sealed class UpgradeTests : IDisposable
     public void BuyAllTakesWhatTheMoneyAllowsAndIsSaved()
     {
         m_game.Give(396 + 100);
+        double shown = 0;
+        m_game.Room(0).OnDataChanged += room => shown = room.CurrentTimer;
         Assert.Equal(["Profit100", "Faster"], m_game.Upgrades.PurchaseAllAvailableUpgrades().Select(static upgrade => upgrade.ObjectId));
+        Assert.Equal(5, shown);
         Assert.False(m_game.Upgrades.CanPurchaseUpgrade());
         m_game.Kill();
         Assert.Equal(["FiveMore", "AllProfit"], m_game.Upgrades.Upgrades.Offered.Select(static upgrade => upgrade.ObjectId));

@@ -90,13 +90,13 @@ public sealed class RoomModel : Component
         }
         else
         {
-            FigureView.Create(Object, Joint.Group(RoomFrame.Shadow(false), ClosedRoom.Figure(art, world), RoomFrame.Figure(Metal.Silver), ClosedRoom.Tape()));
+            FigureView.Create(Object, Joint.Group(RoomFrame.Shadow(), ClosedRoom.Figure(art, world), RoomFrame.Figure(Metal.Silver), ClosedRoom.Tape()));
         }
     }
 
     private void BuildOpen(Scenery world, RoomArt art, bool isNew)
     {
-        FigureView.Create(Object, Joint.Group(RoomFrame.Shadow(true), world.Fringe(m_room.RoomIndex)));
+        FigureView.Create(Object, Joint.Group(RoomFrame.Shadow(), world.Fringe(m_room.RoomIndex)));
         Prop[] props =
         [
             Add(new Joint(art.Box(world, Metal.Bronze), Stance.Origin), Metal.Bronze, Metal.Silver),

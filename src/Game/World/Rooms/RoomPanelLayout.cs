@@ -130,15 +130,30 @@ internal static class RoomPanelLayout
         ui.purchasedBuyMoreItems = button;
     }
 
+    /// <summary>The offer takes the place of the card, with its button where the open room has the one for more.</summary>
     private static Label ComposeOffer(RoomUI ui)
     {
-        SceneObject card = ui.unpurchasedView.Plate(130, 52, 370, 82, Panels.Card(Theme.Plum, throwsShadow: true));
-        card.Icon(40, 37, 46, Icon.Lock);
-        Label name = card.Text(74, 12, 140, 28, "", new TextStyle(22, Colours.White));
+        const float Width = 172;
+        SceneObject card = ui.unpurchasedView.Plate(-4, CardTop, 638, Theme.Room.CardHeight, Panels.Card(Theme.Plum, throwsShadow: true));
+        card.Tile(48, 38, 58, Rooms.All[ui.Room.RoomIndex].Icon, Theme.Purple);
+        Label name = card.Text(92, 10, 340, 32, "", new TextStyle(24, Colours.White));
         name.Object.Add<UILocalise>();
-        card.Label(74, 40, 140, 24, "Room_New", new TextStyle(16, 0xCDBBEB));
-        ui.unpurchasedBuyItems = card.Button(220, 10, 138, 60, Theme.Green, null, ui.Room.OnPurchaseButtonClicked, Icon.Coin, 21);
+        ui.unpurchasedAmountLabel = card.Label(92, 42, 340, 24, "Room_New", new TextStyle(17, 0xCDBBEB));
+        ui.unpurchasedBuyItems = card.Button(BuyMiddle + 4 - Width / 2, 9, Width, 60, Theme.Green, null, ui.Room.OnPurchaseButtonClicked, Icon.Coin, 23);
         ui.unpurchasedCostLabel = [ui.unpurchasedBuyItems.Face!.Object.GetBelow<Label>()!];
+        if (ui.Room.RoomIndex == 0)
+        {
+            ui.unpurchasedBuyItems.WithCallToAction().AddHand();
+        }
+
         return name;
+    }
+
+    /// <summary>A hand that taps on the button as long as it calls.</summary>
+    private static void AddHand(this QVButton button)
+    {
+        SceneObject hand = button.NormalCTA!.AddRect("Hand", 128, 58, 0, 0);
+        hand.Icon(0, 0, 64, Icon.Hand);
+        hand.Add<ClipPlayer>(static player => (player.Main, player.PlaysOnEnable) = (RoomPanelClips.Tapping, true));
     }
 }

@@ -32,6 +32,9 @@ public sealed partial class RoomUI : Component
 
     public QVButton unpurchasedBuyItems { get; set; } = null!;
 
+    /// <summary>Says that the room is new, or how many units a press buys.</summary>
+    public Label unpurchasedAmountLabel { get; set; } = null!;
+
     public IReadOnlyList<Label> titleLabels { get; set; } = [];
 
     public IReadOnlyList<SceneObject> stars { get; set; } = [];
@@ -64,6 +67,9 @@ public sealed partial class RoomUI : Component
         else
         {
             Write(unpurchasedCostLabel, room.Price);
+            int units = TolvinGameController.Instance.PurchaseMulitplier;
+            unpurchasedAmountLabel.SetText(units > 1 ? "Room_Buy" : "Room_New", units);
+            unpurchasedBuyItems.CallToActionEnabled = room.GeneratorListIndex == 0 && Room.RoomIndex == 0 && TolvinGameController.Instance.LifeTimeResets == 0;
         }
 
         foreach (Label title in titleLabels)

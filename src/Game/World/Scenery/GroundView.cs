@@ -16,8 +16,7 @@ public sealed class GroundView : Component, IVisual
     private const float HoleLeft = 64;
 
     private const float HoleTop = 14;
-    private const float HoleBottomClosed = Theme.Room.Height - 12;
-    private const float HoleBottomOpen = Theme.Room.CardTop + Theme.Room.CardHeight - 14;
+    private const float HoleBottom = Theme.Room.CardTop + Theme.Room.CardHeight - 14;
 
     [NotStored]
     private Picture? m_depth;
@@ -44,26 +43,18 @@ public sealed class GroundView : Component, IVisual
         for (int row = first; Theme.Room.FirstTop + row * Pitch + scroll < Object.Rect!.Height; row++)
         {
             float y = Theme.Room.FirstTop + row * Pitch + scroll;
-            DrawRow(list, y, FindHoleBottom(row));
+            DrawRow(list, y, IsCovered(row));
         }
     }
 
-    /// <returns>0 where there is no room.</returns>
-    private float FindHoleBottom(int row)
-    {
-        if (row < 0 || row >= Rooms.Count || !Rooms[row].Locator.ActiveInHierarchy || Rooms[row].Controller is not { } room)
-        {
-            return 0;
-        }
+    private bool IsCovered(int row) => row >= 0 && row < Rooms.Count && Rooms[row].Locator.ActiveInHierarchy && Rooms[row].Controller is { } room
+        && (room.IsActive || !room.IsPurchased);
 
-        return room is { IsPurchased: true, IsActive: true } ? HoleBottomOpen : HoleBottomClosed;
-    }
-
-    private void DrawRow(DrawList list, float y, float holeBottom)
+    private void DrawRow(DrawList list, float y, bool isCovered)
     {
         int neighbours = EnvironmentVisualsPool.CountNeighbours();
         float far = neighbours * PageWidth;
-        if (holeBottom == 0)
+        if (!isCovered)
         {
             DrawPiece(list, y, new Box(-far, 0, PageWidth + far, Pitch));
             return;
@@ -72,7 +63,7 @@ public sealed class GroundView : Component, IVisual
         DrawPiece(list, y, new Box(-far, 0, HoleLeft, Pitch));
         DrawPiece(list, y, new Box(PageWidth - HoleLeft, 0, PageWidth + far, Pitch));
         DrawPiece(list, y, new Box(HoleLeft, 0, PageWidth - HoleLeft, HoleTop));
-        DrawPiece(list, y, new Box(HoleLeft, holeBottom, PageWidth - HoleLeft, Pitch));
+        DrawPiece(list, y, new Box(HoleLeft, HoleBottom, PageWidth - HoleLeft, Pitch));
     }
 
     /// <param name="piece">Within the row.</param>

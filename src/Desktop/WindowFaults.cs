@@ -1,0 +1,41 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace BrakmorTolvin.Desktop;
+
+/// <summary>
+/// Tells the player why no window can be opened. Raylib notes the reason, goes on all the same and crashes, so the process has to
+/// end within the note.
+/// </summary>
+internal static unsafe class WindowFaults
+{
+    public static void Watch()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&Take);
+    }
+
+    public static void Ignore() => Raylib.SetTraceLogLevel(TraceLogLevel.None);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Take(int level, sbyte* format, sbyte* arguments)
+    {
+        string note = Logging.GetLogMessage((IntPtr)format, (IntPtr)arguments);
+        if (Explain(note) is { } reason)
+        {
+            Console.Error.WriteLine(reason);
+            Environment.Exit(1);
+        }
+    }
+
+    /// <summary>The codes are those of GLFW, which opens Raylib's windows. All others leave a window that works.</summary>
+    private static string? Explain(string note) => note.Split(' ') is ["GLFW:", "Error:", var code, ..]
+        ? code switch
+        {
+            "65542" or "65543" or "65545" => "Brakmor Tolvin needs OpenGL 3.3, which this screen does not offer.",
+            "65550" => "Brakmor Tolvin needs a screen, and there is none here.",
+            _ => null,
+        }
+        : null;
+}

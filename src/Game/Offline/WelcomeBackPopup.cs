@@ -1,0 +1,61 @@
+using BrakmorTolvin.Localisation;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Shows what <see cref="WelcomeBackController"/> has to say.</summary>
+public sealed class WelcomeBackPopup : Component
+{
+    private const float Volume = .35f;
+    private const float Gap = 16;
+
+    public Popup Popup { get; set; } = null!;
+
+    public Label offlineTimeLabel { get; set; } = null!;
+
+    public Label earnedAmountLabel { get; set; } = null!;
+
+    public QVButton ContinueButton { get; set; } = null!;
+
+    public QVButton DoubleUpButton { get; set; } = null!;
+
+    public Label DoubleUpButtonText { get; set; } = null!;
+
+    private static WelcomeBackController Controller => WelcomeBackController.Instance;
+
+    protected override void OnCreated()
+    {
+        Controller.Changed += Refresh;
+        Controller.VideoInterrupted += static () => MessagePopup.ShowErrorMessage("AdBoost_VideoInterruptedText", "AdBoost_VideoInterruptedTitle");
+        DoubleUpButton.Clicked += static () => Controller.WatchVideo().Forget();
+        AdvertisingManager.Instance.OnVideoReady += _ => ShowOffer();
+    }
+
+    private void Refresh()
+    {
+        if (!Controller.IsOpen)
+        {
+            Popup.ClosePopup();
+            return;
+        }
+
+        LocalisationManager texts = LocalisationManager.Instance;
+        offlineTimeLabel.Text = Controller.IsDoubled
+            ? texts.Translate("Double_Up_Mascot")
+            : texts.TranslateWithParameter("Welcome_Back_Description", TolvinHelpers.DoubleToTimeLongVersion(Controller.TotalSeconds))!;
+        earnedAmountLabel.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(Controller.AmountEarned, 2, false);
+        ShowOffer();
+        Popup.OpenPopup();
+        TolvinSound.nufPopup.Play(Volume);
+    }
+
+    private void ShowOffer()
+    {
+        bool isOffered = Controller.IsVideoOffered;
+        DoubleUpButton.Object.Parent!.Active = isOffered;
+        DoubleUpButton.CallToActionEnabled = isOffered;
+        DoubleUpButtonText.SetText("Button_Double_Up_MultiplyBy", Controller.DetermineRewardMultilier());
+        ContinueButton.Object.Rect!.Place(
+            WelcomeBackLayout.Left, WelcomeBackLayout.ButtonTop, isOffered ? WelcomeBackLayout.OfferLeft - Gap : WelcomeBackLayout.Inner, WelcomeBackLayout.ButtonHeight);
+    }
+}
