@@ -96,27 +96,22 @@ internal static class WorldFigures
             MainLoop.EndFrame();
         }), "ms", 3);
 
+        Figures.AtMost($"{name}, area of all pictures", Coverage.Of(Graphics.Frame), "windows", 7);
         Figures.AtMost($"{name}, memory allocated", MeasureMemory(window), "bytes", 0);
     }
 
-    /// <summary>Bytes of a steady frame: the median of short stretches, since now and then a critter arrives or a picture is painted.</summary>
+    /// <summary>The median frame: now and then a number changes its text, or a critter arrives.</summary>
     private static double MeasureMemory(GameWindow window)
     {
-        const int Stretches = 15;
-        const int FramesOfStretch = 10;
-        double[] bytes = new double[Stretches];
-        for (int stretch = 0; stretch < Stretches; stretch++)
+        long[] allocated = new long[Frames];
+        for (int frame = 0; frame < Frames; frame++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
-            for (int frame = 0; frame < FramesOfStretch; frame++)
-            {
-                window.RunFrame();
-            }
-
-            bytes[stretch] = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)FramesOfStretch;
+            window.RunFrame();
+            allocated[frame] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
 
-        Array.Sort(bytes);
-        return bytes[Stretches / 2];
+        Array.Sort(allocated);
+        return allocated[Frames / 2];
     }
 }

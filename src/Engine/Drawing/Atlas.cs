@@ -93,7 +93,7 @@ public static class Atlas
             }
         }
 
-        Region region = Place(group, fullWidth, height + 2 * Margin, buffer, Margin);
+        Region region = Place(group, fullWidth, height + 2 * Margin, buffer.AsSpan(0, size), Margin);
         ArrayPool<byte>.Shared.Return(buffer);
         return region;
     }
@@ -198,18 +198,18 @@ public static class Atlas
             Arrivals++;
         }
 
-        ArrayPool<byte>.Shared.Return(painting.Pixels);
+        painting.Free();
         if (painting.WindowScale != s_scale && !item.IsFreed && !item.HasFailed)
         {
             Paint(item);
         }
     }
 
-    private static Region Place(string group, int width, int height, byte[] pixels, int inset)
+    private static Region Place(string group, int width, int height, ReadOnlySpan<byte> pixels, int inset)
     {
         (AtlasPage page, int x, int y) = FindRoom(group, width, height);
         page.Used++;
-        page.Texture.Write(x, y, width, height, pixels.AsSpan(0, width * height * 4));
+        page.Texture.Write(x, y, width, height, pixels);
         return new Region(page, x + inset, y + inset, width - 2 * inset, height - 2 * inset);
     }
 

@@ -1,5 +1,5 @@
-using System.Buffers;
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace BrakmorTolvin.Engine;
@@ -20,7 +20,7 @@ internal static class PicturePainter
 
     public static bool TryTake(out Painting painting) => s_done.TryDequeue(out painting);
 
-    public static Painting Paint(BakedPicture item, float windowScale)
+    public static unsafe Painting Paint(BakedPicture item, float windowScale)
     {
         Box bounds = item.Picture.Bounds;
         const int Most = AtlasPage.Size - 2 * AtlasPage.Margin - 2;
@@ -31,7 +31,8 @@ internal static class PicturePainter
         int top = (int)MathF.Floor(bounds.Top * scale) - AtlasPage.Margin;
         int width = (int)MathF.Ceiling(bounds.Right * scale) + AtlasPage.Margin - left;
         int height = (int)MathF.Ceiling(bounds.Bottom * scale) + AtlasPage.Margin - top;
-        var painting = new Painting(item, windowScale, scale, left, top, width, height, ArrayPool<byte>.Shared.Rent(width * height * 4));
+        var pixels = (IntPtr)NativeMemory.AllocZeroed((nuint)(width * height * 4));
+        var painting = new Painting(item, windowScale, scale, left, top, width, height, pixels);
         try
         {
             Paint(painting);
@@ -44,15 +45,12 @@ internal static class PicturePainter
         return painting;
     }
 
-    private static unsafe void Paint(in Painting painting)
+    private static void Paint(in Painting painting)
     {
         Picture picture = painting.Item.Picture;
-        Span<byte> pixels = painting.Pixels.AsSpan(0, painting.Width * painting.Height * 4);
-        pixels.Clear();
-        fixed (byte* start = pixels)
+        var info = new SKImageInfo(painting.Width, painting.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using (SKSurface surface = SKSurface.Create(info, painting.Start, info.RowBytes))
         {
-            var info = new SKImageInfo(painting.Width, painting.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-            using SKSurface surface = SKSurface.Create(info, (IntPtr)start, info.RowBytes);
             SKCanvas canvas = surface.Canvas;
             canvas.ClipRect(new SKRect(AtlasPage.Margin, AtlasPage.Margin, painting.Width - AtlasPage.Margin, painting.Height - AtlasPage.Margin));
             canvas.Translate(-painting.Left, -painting.Top);
@@ -63,6 +61,7 @@ internal static class PicturePainter
 
         if (picture.IsLight)
         {
+            Span<byte> pixels = painting.Pixels;
             for (int alpha = 3; alpha < pixels.Length; alpha += 4)
             {
                 pixels[alpha] = 0;
@@ -98,6 +97,14 @@ internal static class PicturePainter
     }
 }
 
-/// <summary>The finished pixels of a picture. The left and top edge are counted in texels from the drawing's origin.</summary>
+/// <summary>
+/// The finished pixels of a picture, outside the managed heap, which would keep their memory long after. The left and top edge are
+/// counted in texels from the drawing's origin.
+/// </summary>
 internal readonly record struct Painting(
-    BakedPicture Item, float WindowScale, float Scale, int Left, int Top, int Width, int Height, byte[] Pixels, Exception? Error = null);
+    BakedPicture Item, float WindowScale, float Scale, int Left, int Top, int Width, int Height, IntPtr Start, Exception? Error = null)
+{
+    public unsafe Span<byte> Pixels => new((void*)Start, Width * Height * 4);
+
+    public unsafe void Free() => NativeMemory.Free((void*)Start);
+}

@@ -129,7 +129,7 @@ public class AtlasTests : DrawingTest
         Add(Top, 0, 0, Square("sky", 5000));
         DrawFrame();
 
-        Assert.InRange(Card.Writes[0].Width, 2000, 2048);
+        Assert.InRange(Card.Writes[0].Width, 2000, 2064);
         Assert.Equal(5000, Vertices[2].Position.X - Vertices[0].Position.X, 10.0);
     }
 

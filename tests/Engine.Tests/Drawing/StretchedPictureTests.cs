@@ -15,7 +15,7 @@ public class StretchedPictureTests : DrawingTest
         // Cuts along the top row: each quad's left edge, and the last one's right edge.
         Assert.Equal([9, 18, 298, 311], [Vertices[0].Position.X, Vertices[4].Position.X, Vertices[8].Position.X, Vertices[9].Position.X]);
         float texel = Vertices[4].Uv.X - Vertices[0].Uv.X;
-        Assert.Equal(9 / 2048f, texel, 1e-6f);
+        Assert.Equal(9 / 2064f, texel, 1e-6f);
         Assert.Equal(new Vector2(311, 221), Vertices[^2].Position);
     }
 

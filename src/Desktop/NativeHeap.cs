@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+
+namespace BrakmorTolvin.Desktop;
+
+/// <summary>Has the C library on Linux give the memory of large blocks, such as painted pictures, back as soon as they are freed.</summary>
+internal static partial class NativeHeap
+{
+    private const int MapThreshold = -3;
+
+    public static void ReturnLargeBlocks()
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            return;
+        }
+
+        try
+        {
+            SetOption(MapThreshold, 128 << 10);
+        }
+        catch (Exception exception) when (exception is DllNotFoundException or EntryPointNotFoundException)
+        {
+            // Other C libraries than glibc have no such option, and the game runs as well without it.
+        }
+    }
+
+    [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+}
