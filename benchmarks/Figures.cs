@@ -5,6 +5,15 @@ namespace BrakmorTolvin.Benchmarks;
 /// <summary>Prints what was measured, a line each, beside the limit that it has to keep.</summary>
 internal static class Figures
 {
+    private static readonly TextWriter s_output = Console.Out;
+
+    /// <summary>Keeps what the game itself has to say out of the table. Its errors are still heard.</summary>
+    public static void SilenceOthers()
+    {
+        s_output.Flush();
+        Console.SetOut(TextWriter.Null);
+    }
+
     public static void AtMost(string name, double value, string unit, double limit) => Print(name, value, unit, $"at most {limit}", value <= limit);
 
     public static void AtLeast(string name, double value, string unit, double limit) => Print(name, value, unit, $"at least {limit}", value >= limit);
@@ -28,5 +37,5 @@ internal static class Figures
     }
 
     private static void Print(string name, double value, string unit, string limit, bool isKept) =>
-        Console.WriteLine($"{name,-44} {value,10:0.##} {unit,-6} {limit,-15} {(isKept ? "ok" : "short")}");
+        s_output.WriteLine($"{name,-44} {value,10:0.##} {unit,-6} {limit,-15} {(isKept ? "ok" : "short")}");
 }

@@ -6,12 +6,12 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 
 (string Name, Action Run)[] groups =
 [
-    ("game", GameFigures.Run),
+    ("engine", EngineFigures.Run),
+    ("core", CoreFigures.Run),
+    ("text", TextFigures.Run),
+    ("economy", EconomyFigures.Run),
     ("world", WorldFigures.Run),
     ("life", LifeFigures.Run),
-    ("core", CoreFigures.Run),
-    ("engine", EngineFigures.Run),
-    ("text", TextFigures.Run),
     ("sound", SoundFigures.Run),
 ];
 
@@ -34,5 +34,6 @@ if (run is null)
     return 2;
 }
 
+Figures.SilenceOthers();
 run();
 return 0;

@@ -45,8 +45,9 @@ internal static class TextFigures
         foreach (Label label in s_labels)
         {
             s_count = (s_count + 7919) % 99991;
-            text.TryWrite(CultureInfo.InvariantCulture, $"{s_count / 100f:0.00} Million", out int length);
-            label.SetText(text[..length]);
+            (s_count / 100f).TryFormat(text, out int length, "0.00", CultureInfo.InvariantCulture);
+            " Million".CopyTo(text[length..]);
+            label.SetText(text[..(length + " Million".Length)]);
         }
 
         Graphics.Compose();

@@ -7,7 +7,7 @@ using BrakmorTolvin.Game;
 namespace BrakmorTolvin.Benchmarks;
 
 /// <summary>The game's rules without a window: start, frame, save, and a whole week.</summary>
-internal static class GameFigures
+internal static class EconomyFigures
 {
     public static void Run()
     {
