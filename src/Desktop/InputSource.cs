@@ -24,11 +24,18 @@ internal static class InputSource
     {
         Pointer.Feed(new PointerInput(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMoveV()));
         KeyModifiers modifiers = ReadModifiers();
-        foreach ((KeyboardKey pressed, Key key) in s_keys)
+
+        // The queue also holds keys that were released again before this frame.
+        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
-            if (Raylib.IsKeyPressed(pressed) || Raylib.IsKeyPressedRepeat(pressed))
+            Press((KeyboardKey)pressed, modifiers);
+        }
+
+        foreach ((KeyboardKey held, _) in s_keys)
+        {
+            if (Raylib.IsKeyPressedRepeat(held))
             {
-                Keyboard.Feed(new KeyEvent(key, Modifiers: modifiers));
+                Press(held, modifiers);
             }
         }
 
@@ -39,10 +46,20 @@ internal static class InputSource
                 Keyboard.Feed(new KeyEvent(Key.None, (char)typed, modifiers));
             }
         }
+    }
 
-        if (Raylib.IsKeyPressed(KeyboardKey.F11))
+    private static void Press(KeyboardKey pressed, KeyModifiers modifiers)
+    {
+        if (pressed == KeyboardKey.F11)
         {
             Screen.ToggleFullScreen();
+            return;
+        }
+
+        int index = Array.FindIndex(s_keys, item => item.Pressed == pressed);
+        if (index >= 0)
+        {
+            Keyboard.Feed(new KeyEvent(s_keys[index].Key, Modifiers: modifiers));
         }
     }
 
