@@ -87,29 +87,7 @@ internal static class LifeFigures
         long start = Stopwatch.GetTimestamp();
         RunUntil(window, () => Atlas.Waiting == 0 && Stopwatch.GetElapsedTime(start).TotalSeconds > 2);
 
-        Figures.AtLeast(name, 1000 / Figures.Time(Frames, window.RunFrame), "fps", 60);
-        Figures.AtMost($"{name}, update and batch", Figures.Time(Frames, static () =>
-        {
-            MainLoop.RunFrame();
-            Graphics.Compose();
-            MainLoop.EndFrame();
-        }), "ms", 3);
-        Figures.AtMost($"{name}, memory allocated", MeasureMemory(window), "bytes", 0);
-    }
-
-    /// <summary>The median frame: now and then one saves, or lets a minute's work begin.</summary>
-    private static double MeasureMemory(GameWindow window)
-    {
-        long[] allocated = new long[Frames];
-        for (int frame = 0; frame < Frames; frame++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            window.RunFrame();
-            allocated[frame] = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-
-        Array.Sort(allocated);
-        return allocated[Frames / 2];
+        FrameFigures.Measure(window, name, Frames);
     }
 
     private static void RunUntil(GameWindow window, Func<bool> isReady)

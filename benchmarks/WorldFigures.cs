@@ -88,30 +88,7 @@ internal static class WorldFigures
         }
 
         string name = $"Environment {environment + 1}";
-        Figures.AtLeast(name, 1000 / Figures.Time(Frames, window.RunFrame), "fps", 60);
-        Figures.AtMost($"{name}, update and batch", Figures.Time(Frames, static () =>
-        {
-            MainLoop.RunFrame();
-            Graphics.Compose();
-            MainLoop.EndFrame();
-        }), "ms", 3);
-
+        FrameFigures.Measure(window, name, Frames);
         Figures.AtMost($"{name}, area of all pictures", Coverage.Of(Graphics.Frame), "windows", 7);
-        Figures.AtMost($"{name}, memory allocated", MeasureMemory(window), "bytes", 0);
-    }
-
-    /// <summary>The median frame: now and then a number changes its text, or a critter arrives.</summary>
-    private static double MeasureMemory(GameWindow window)
-    {
-        long[] allocated = new long[Frames];
-        for (int frame = 0; frame < Frames; frame++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            window.RunFrame();
-            allocated[frame] = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-
-        Array.Sort(allocated);
-        return allocated[Frames / 2];
     }
 }
