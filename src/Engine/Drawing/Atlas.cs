@@ -194,6 +194,8 @@ public static class Atlas
             item.Region = Place(item.Picture.Page, painting.Width, painting.Height, painting.Pixels, 0);
             item.Scale = painting.Scale;
             item.Area = new Box(painting.Left, painting.Top, painting.Left + painting.Width, painting.Top + painting.Height).Scaled(1 / painting.Scale);
+            item.Filled = item.Area.Part(painting.Filled);
+            item.FilledUv = item.Region.Uv.Part(painting.Filled);
             Free(old);
             Arrivals++;
         }

@@ -11,6 +11,11 @@ internal sealed class BakedPicture(Picture picture)
     /// <summary>The region's extent in design units, whole texels on all sides.</summary>
     public Box Area { get; set; }
 
+    /// <summary>The part of the area, and of the region, that isn't empty: all that has to be drawn.</summary>
+    public Box Filled { get; set; }
+
+    public Box FilledUv { get; set; }
+
     /// <summary>Texels per design unit.</summary>
     public float Scale { get; set; }
 

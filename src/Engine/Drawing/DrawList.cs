@@ -50,7 +50,7 @@ public sealed class DrawList
             return;
         }
 
-        AddQuad(baked.Region!, baked.Area, baked.Region!.Uv, Snap(world, baked.Scale), colour);
+        AddQuad(baked.Region!, baked.Filled, baked.FilledUv, Snap(world, baked.Scale), colour);
     }
 
     /// <summary>Adds a part of a texture page, stretched over an area of the object.</summary>

@@ -36,6 +36,7 @@ internal static class PicturePainter
         try
         {
             Paint(painting);
+            painting = painting with { Filled = painting.FindFilled() };
         }
         catch (Exception exception)
         {
@@ -102,9 +103,33 @@ internal static class PicturePainter
 /// counted in texels from the drawing's origin.
 /// </summary>
 internal readonly record struct Painting(
-    BakedPicture Item, float WindowScale, float Scale, int Left, int Top, int Width, int Height, IntPtr Start, Exception? Error = null)
+    BakedPicture Item, float WindowScale, float Scale, int Left, int Top, int Width, int Height, IntPtr Start, Box Filled = default, Exception? Error = null)
 {
     public unsafe Span<byte> Pixels => new((void*)Start, Width * Height * 4);
+
+    /// <summary>The part that isn't empty, in fractions, with the texel around it that smoothing reaches.</summary>
+    public Box FindFilled()
+    {
+        ReadOnlySpan<uint> texels = MemoryMarshal.Cast<byte, uint>(Pixels);
+        (int left, int top, int right, int bottom) = (Width, Height, 0, 0);
+        for (int y = 0; y < Height; y++)
+        {
+            ReadOnlySpan<uint> row = texels.Slice(y * Width, Width);
+            int first = row.IndexOfAnyExcept(0u);
+            if (first < 0)
+            {
+                continue;
+            }
+
+            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1));
+            (top, bottom) = (Math.Min(top, y), y + 1);
+        }
+
+        return right == 0
+            ? default
+            : new Box(Math.Max(left - 1, 0) / (float)Width, Math.Max(top - 1, 0) / (float)Height,
+                Math.Min(right + 1, Width) / (float)Width, Math.Min(bottom + 1, Height) / (float)Height);
+    }
 
     public unsafe void Free() => NativeMemory.Free((void*)Start);
 }

@@ -33,6 +33,18 @@ public class AtlasTests : DrawingTest
     }
 
     [Fact]
+    public void EmptyEdgesOfAPictureAreNotDrawn()
+    {
+        using var paint = new SKPaint { Color = SKColors.Red };
+        Add(Top, 0, 0, new Picture("dot", new Box(0, 0, 100, 100), canvas => canvas.DrawRect(10, 20, 30, 40, paint)));
+        DrawFrame();
+
+        // One texel more at each side, for smoothing.
+        Assert.Equal(32, Vertices[2].Position.X - Vertices[0].Position.X, 0.01f);
+        Assert.Equal(42, Vertices[2].Position.Y - Vertices[0].Position.Y, 0.01f);
+    }
+
+    [Fact]
     public void NewWindowScaleRepaintsAndFreesTheOldPage()
     {
         Add(Top, 0, 0, Square("square", 100));
