@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using BrakmorTolvin.Balance;
+using BrakmorTolvin.Tests;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;

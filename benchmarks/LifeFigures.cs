@@ -3,7 +3,7 @@ using BrakmorTolvin.Core;
 using BrakmorTolvin.Desktop;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
-using BrakmorTolvin.Game.Tests;
+using BrakmorTolvin.Tests;
 using ValueMap = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace BrakmorTolvin.Benchmarks;

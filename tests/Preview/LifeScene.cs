@@ -1,7 +1,7 @@
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
-using BrakmorTolvin.Game.Tests;
+using BrakmorTolvin.Tests;
 using ValueMap = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace BrakmorTolvin.Preview;

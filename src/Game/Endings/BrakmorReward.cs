@@ -53,7 +53,7 @@ public sealed class BrakmorReward : Component
         m_count = Tween.Run(this, this, CountSeconds, static (reward, progress) => reward.Show(progress), Ease.Out);
     }
 
-    private static void Write(Label label, double value) => TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(value, label, 0, false);
+    private static void Write(Label label, double value) => ViewHelpers.PrettyPrintDoubleWithLabelStrippingZeros(value, label, 0, false);
 
     private static void WriteBonus(Label label, double percent) => label.Text = $"+{BrakmorScreenController.Write(percent, true)}%";
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using BrakmorTolvin.Art;
-using static BrakmorTolvin.Game.TolvinConstants;
+using static BrakmorTolvin.Rules.TolvinConstants;
 
 namespace BrakmorTolvin.Game;
 

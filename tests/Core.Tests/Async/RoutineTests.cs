@@ -1,6 +1,6 @@
 using System.Collections;
 using BrakmorTolvin.Engine;
-using BrakmorTolvin.Engine.Tests;
+using BrakmorTolvin.Tests;
 
 namespace BrakmorTolvin.Core.Tests;
 

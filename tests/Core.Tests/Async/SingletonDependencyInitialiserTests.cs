@@ -1,4 +1,4 @@
-using BrakmorTolvin.Engine.Tests;
+using BrakmorTolvin.Tests;
 
 namespace BrakmorTolvin.Core.Tests;
 

@@ -1,5 +1,5 @@
 using BrakmorTolvin.Engine;
-using BrakmorTolvin.Engine.Tests;
+using BrakmorTolvin.Tests;
 
 namespace BrakmorTolvin.Core.Tests;
 

@@ -1,5 +1,5 @@
 using BrakmorTolvin.Art;
-using static BrakmorTolvin.Game.TolvinConstants;
+using static BrakmorTolvin.Rules.TolvinConstants;
 
 namespace BrakmorTolvin.Game;
 

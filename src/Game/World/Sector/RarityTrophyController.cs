@@ -1,4 +1,4 @@
-using static BrakmorTolvin.Game.TolvinConstants;
+using static BrakmorTolvin.Rules.TolvinConstants;
 
 namespace BrakmorTolvin.Game;
 

@@ -90,7 +90,7 @@ public sealed class SectorUI : Component
         Description?.SetText(list.Description);
         foreach (Label cost in Costs)
         {
-            TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(list.Price, cost, 0, false);
+            ViewHelpers.PrettyPrintDoubleWithLabelStrippingZeros(list.Price, cost, 0, false);
         }
     }
 

@@ -1,0 +1,91 @@
+namespace BrakmorTolvin.Game;
+
+/// <summary>Does what the buttons of the settings screen say.</summary>
+public sealed class AboutController : Component
+{
+    // The service may never answer, and the player must not be locked out for that.
+    private const int SignInSeconds = 30;
+
+    /// <summary>Opens the choice of saved games, where there is a service that keeps them.</summary>
+    public static Action? ShowSavedGames { get; set; }
+
+    /// <summary>Opens the player's choices about data, where any data leaves the machine.</summary>
+    public static Action? ManageConsent { get; set; }
+
+    public QVButton SavedGamesButton { get; set; } = null!;
+
+    public QVButton PrivacyButton { get; set; } = null!;
+
+    private static TolvinGameController Controller => TolvinGameController.Instance;
+
+    public void OnRateClicked() => Open(Links.RateGame());
+
+    public void OnSupportClicked() => Open(Links.CustomerSupport());
+
+    public void OnMoreGamesClicked()
+    {
+        if (ViewHelpers.ShowErrorIfOffine())
+        {
+            return;
+        }
+
+        var page = new WebView("CrossClose");
+        page.WebViewClosed += page.Dispose;
+        page.Load(new Uri(Links.MoreGames()));
+        page.Show();
+    }
+
+    public void ShowAcheivementsUI() =>
+        WhenSignedIn("Dialog_SocialSignIn_GooglePlay", TolvinGameController.SocialPlatform.ShowAchievements).Forget();
+
+    public void OnGooglePlaySavedGamesClicked() =>
+        WhenSignedIn("Dialog_SocialSignIn_GooglePlay_CloudSave", static () => ShowSavedGames?.Invoke()).Forget();
+
+    public void OnPrivacyClicked() => ManageConsent?.Invoke();
+
+    public void OnResetClicked() =>
+        MessagePopup.ShowMessage("Dialog_Hard_Reset_Message", "Dialog_Hard_Reset_Title", true, "Settings_Reset", onYes: Controller.HardResetGame);
+
+    protected override void OnEnabled()
+    {
+        SavedGamesButton.Object.Active = ShowSavedGames is not null;
+        PrivacyButton.Object.Active = ManageConsent is not null;
+    }
+
+    private static void Open(string link)
+    {
+        if (!ViewHelpers.ShowErrorIfOffine())
+        {
+            Browser.Open(link);
+        }
+    }
+
+    /// <summary>Asks the player to sign in first where that is needed.</summary>
+    private static async Task WhenSignedIn(string error, Action show)
+    {
+        if (!TolvinGameController.SocialPlatform.IsAuthenticated && !await SignIn())
+        {
+            MessagePopup.ShowErrorMessage(error, "Dialog_SocialSignIn_Title");
+            return;
+        }
+
+        show();
+    }
+
+    private static async Task<bool> SignIn()
+    {
+        TolvinUIController.Instance.BlockInput();
+        try
+        {
+            return await Controller.DoSocialSignIn().WaitAsync(TimeSpan.FromSeconds(SignInSeconds), Time.Clock);
+        }
+        catch (TimeoutException)
+        {
+            return false;
+        }
+        finally
+        {
+            TolvinUIController.Instance.UnblockInput();
+        }
+    }
+}

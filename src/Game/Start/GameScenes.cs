@@ -1,0 +1,49 @@
+namespace BrakmorTolvin.Game;
+
+/// <summary>Composes the scenes: the one that starts the game, and the game itself.</summary>
+public static class GameScenes
+{
+    public const string Bootstrap = "Bootstrap";
+    public const string Game = "Game";
+
+    public static void Register()
+    {
+        TolvinGameController.SocialPlatform ??= new LocalSocialPlatform();
+        Scenes.Register(Bootstrap, static () => ComposeBootstrap());
+        Scenes.Register(Game, ComposeGame);
+        AlertView.CreatePlatform = static () => new GameAlertView();
+        WebView.CreatePlatform = static setup => new GameWebView(setup);
+    }
+
+    internal static GameLoader ComposeBootstrap()
+    {
+        new SceneObject("LogInitializer").Add<AutoConsoleLogInitializer>();
+        return new SceneObject("GameLoader").Add<GameLoader>(static loader =>
+            loader.During(GameLoaderState.GameLoaded, SoundBank.Load));
+    }
+
+    internal static void ComposeGame()
+    {
+        var rules = new SceneObject("Rules");
+        rules.Add<TolvinGameController>();
+        rules.Add<SettingsManager>();
+        rules.Add<CurrencyGeneratorManager>();
+        rules.Add<InvestorManager>();
+        rules.Add<UpgradesManager>();
+        rules.Add<ShopManager>();
+        rules.Add<AdBoostManager>();
+        rules.Add<TutorialManager>();
+        rules.Add<AdvertisingManager>();
+        rules.Add<WelcomeBackController>();
+        rules.Add<EventModeManager>();
+        rules.Add<IncidentsManager>(static manager => manager.ResourceLibrary = IncidentKinds.Library);
+        rules.Add<SoundManager>();
+        rules.Add<MusicManager>();
+        rules.Add<PurchaseSounds>();
+        rules.Add<CataclysmDataManager>();
+        rules.Add<FairieManager>(static manager => (manager.PestDatabase, manager.IviTemplate) = (PresentLayout.Pests, PresentLayout.Drone));
+        rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
+        rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);
+        rules.Add<SpecialEnemyMessageHandler>(static handler => (handler.CreateTemplate, handler.PackedVisitors) = (PresentLayout.Of, PackedVisitors.All));
+    }
+}

@@ -1,0 +1,94 @@
+namespace BrakmorTolvin.Rules;
+
+/// <summary>Single numbers that the game data can change.</summary>
+public sealed class SettingsManager : SingletonInstance<SettingsManager>
+{
+    private const string InitialShareBonus = "INITIAL_SHARE_BONUS";
+
+    private readonly int[] m_returnMultipliers = [2, 3, 4, 5, 6, 7];
+
+    /// <summary>How long a multiplier won on the wheel lasts.</summary>
+    public int AdBoostExpirationMinutes { get; private set; } = 120;
+
+    /// <summary>Seconds that a video adds to a running boost.</summary>
+    public int StandardExtensionTime { get; private set; } = 7200;
+
+    /// <summary>The most seconds to which a boost can be extended.</summary>
+    public int maxTimeRemainingAllowed { get; private set; } = 28800;
+
+    /// <summary>With fewer seconds left the boost calls for attention.</summary>
+    public int TimeRemainingTriggerCTA { get; private set; } = 3600;
+
+    /// <summary>Spins without the best multiplier after which it comes for certain.</summary>
+    public int AttemptsUntilNextMultipierIsMax { get; private set; } = 5;
+
+    /// <summary>Seconds from one welcome-back video to the next offer.</summary>
+    public int WelcomeBackVideoCooldown { get; private set; } = 10800;
+
+    /// <summary>Per cent of income that each investor adds at the start of a run.</summary>
+    public double StartingInvestorBonus { get; private set; } = 2;
+
+    /// <summary>What the welcome-back video multiplies the earnings by, for a number of owned environments.</summary>
+    public int GetReturnMultiplier(int environments) => m_returnMultipliers[Math.Clamp(environments, 1, m_returnMultipliers.Length) - 1];
+
+    public void Setup(GameTable rows)
+    {
+        foreach (ValueMap row in rows)
+        {
+            if (row.ContainsKey("Setting") && row.ContainsKey("Value"))
+            {
+                Set(row.GetText("Setting"), row);
+            }
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        TolvinGameController.Instance.GameData.Register("Settings", Setup);
+    }
+
+    private void Set(string setting, ValueMap row)
+    {
+        int value = Math.Max(row.GetInt("Value"), 0);
+        switch (setting)
+        {
+            case "AD_BOOST_EXPIRATION_MIN":
+                AdBoostExpirationMinutes = value;
+                break;
+            case "EXTEND_DURATION":
+                StandardExtensionTime = value;
+                break;
+            case "MAX_SUPERCHARGER_TIME_REMAINING":
+                maxTimeRemainingAllowed = value;
+                break;
+            case "CTA_SUPERCHARGER_UI_TIME_REMAINING":
+                TimeRemainingTriggerCTA = value;
+                break;
+            case "ATTEMPTS_UNTIL_BEST_SUPERCHARGER_FORCED":
+                AttemptsUntilNextMultipierIsMax = value;
+                break;
+            case "WELCOME_BACK_VIDEO_COOLDOWN":
+                WelcomeBackVideoCooldown = value;
+                break;
+            case InitialShareBonus:
+                StartingInvestorBonus = row.GetAmount("Value");
+                InvestorManager.Instance.Bonus = StartingInvestorBonus;
+                break;
+            default:
+                SetReturnMultiplier(setting, value);
+                break;
+        }
+    }
+
+    private void SetReturnMultiplier(string setting, int value)
+    {
+        for (int index = 0; index < m_returnMultipliers.Length; index++)
+        {
+            if (setting == $"RETURN_IVI_MULTIPIER_{index + 1}_ENV_UNLOCKED")
+            {
+                m_returnMultipliers[index] = Math.Max(value, 1);
+            }
+        }
+    }
+}

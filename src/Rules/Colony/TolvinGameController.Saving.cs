@@ -1,0 +1,114 @@
+namespace BrakmorTolvin.Rules;
+
+/// <content>
+/// Writes the profile: one JSON text in the journal store, which has it in its file when <see cref="SaveData"/> returns.
+/// </content>
+public sealed partial class TolvinGameController
+{
+    private const double SecondsBetweenFlushes = 30;
+    private const double SecondsBetweenCloudSaves = 1;
+
+    private bool m_safeToSave;
+    private bool m_isSaveDirty;
+    private bool m_isCloudDirty;
+    private double m_lastFlushTime;
+    private double m_lastCloudSaveTime;
+
+    /// <summary>The copy of the profile elsewhere; none by default.</summary>
+    public static ICloudProfile? Cloud { get; set; }
+
+    /// <summary>Names the profile as it was last saved.</summary>
+    public string ProfileGUID { get; private set; } = "";
+
+    /// <summary>The program is ending, and nothing is saved any more.</summary>
+    public bool Quitting { get; set; }
+
+    /// <summary>Saves the whole profile. Refused until it has been restored and the player welcomed.</summary>
+    /// <param name="forceFlush">Has the journal forced to the storage device as well.</param>
+    public void SaveData(bool forceFlush)
+    {
+        if (Cloud is { IsResolvingConflict: true } || !m_safeToSave || m_isResetting || Quitting || !GoodToGo)
+        {
+            return;
+        }
+
+        SavedProfiles.Write(JSON.Serialise(ToDictionary()));
+        m_isSaveDirty = true;
+        m_isCloudDirty = true;
+        Flush(forceFlush);
+        SaveToCloud();
+    }
+
+    private ValueMap ToDictionary()
+    {
+        ProfileGUID = Guid.NewGuid().ToString();
+        var profile = new ValueMap
+        {
+            ["CurrentCashTotal"] = CurrentCashLerpTotal,
+            ["CurrentSessionCashTotal"] = CurrentSessionCashTotal,
+            ["EverGotMutantPerk"] = EverGotMutantPerk,
+            ["MaxCashUserSeenPreviously"] = MaxCashUserSeenPreviously,
+            ["MaxUnlockedRoomsPrevious"] = MaxUnlockedRoomsPrevious,
+            ["MaxSilverRoomsPrevious"] = MaxSilverRoomsPrevious,
+            ["IncidentsFinished"] = IncidentsFinished,
+            ["MaxGoldRoomsPrevious"] = MaxGoldRoomsPrevious,
+            ["MaxPlatinumRoomsPrevious"] = MaxPlatinumRoomsPrevious,
+            ["PestsSquished"] = PestsSquished,
+            ["LifeTimeEarnings"] = LifeTimeEarnings,
+            ["LifeTimeResets"] = LifeTimeResets,
+            ["CurrentGoldTotal"] = CurrentGoldTotal,
+            ["HasSeenStats"] = HasSeenStats,
+
+            // Local time repeats an hour when the clocks change; the second stamp, in seconds since 1970, doesn't.
+            ["TimeStamp"] = ProfileDates.ToText(LastTimeStamp),
+            ["TimeStampUtc"] = (m_paidUntil - DateTime.UnixEpoch).TotalSeconds,
+            ["Bought4xWheel"] = HasBought4xWheel,
+            ["FreeFairyGold"] = HasFreeFairyGold,
+            ["HasBoughtGold"] = HasBoughtGold,
+            ["ConnectedToFacebook"] = ConnectedToFacebook,
+            ["EvolutionManagerSeed"] = EvolutionManagerSeed,
+            ["IVIDroneNextSeen"] = ProfileDates.ToText(IVIDroneNextSeen),
+            ["SpecialEnemyLastSeen"] = ProfileDates.ToText(SpecialEnemyLastSeen),
+            ["WelcomeBackVideoNextAvailable"] = ProfileDates.ToText(WelcomeBackVideoNextAvailable),
+            ["SaveableActions"] = SaveableActions,
+            ["LifeTimeUpgrades"] = LifeTimeUpgrades,
+            ["PurchaseCount"] = LifeTimeGoldPurchaseCount,
+            ["FTONextAvailable"] = ProfileDates.ToText(FTONextAvailable),
+            ["FTOLastShownOnSession"] = FTOLastShownOnSession,
+        };
+        Profile.SaveTo(profile);
+        profile["ProfileGUID"] = ProfileGUID;
+        return profile;
+    }
+
+    private void Flush(bool forceFlush)
+    {
+        if (!forceFlush && !(m_isSaveDirty && Time.SinceStart > m_lastFlushTime + SecondsBetweenFlushes))
+        {
+            return;
+        }
+
+        m_lastFlushTime = Time.SinceStart;
+        m_isSaveDirty = false;
+        KeyValueStorage.TempForceSave();
+    }
+
+    private void SaveToCloud()
+    {
+        if (Cloud is null || !m_isCloudDirty || Time.SinceStart <= m_lastCloudSaveTime + SecondsBetweenCloudSaves)
+        {
+            return;
+        }
+
+        m_lastCloudSaveTime = Time.SinceStart;
+        m_isCloudDirty = false;
+        InvestorManager investors = InvestorManager.Instance;
+        Cloud.Save(SavedProfiles.Text ?? "", new ProfileStats(
+            LifeTimeEarnings,
+            investors.LifeTimeInvestorsEarned,
+            investors.InvestorsGainedOnRestart,
+            CurrentSessionCashTotal,
+            LifeTimeResets,
+            SaveableActions));
+    }
+}

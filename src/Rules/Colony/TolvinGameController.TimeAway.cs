@@ -1,0 +1,142 @@
+namespace BrakmorTolvin.Rules;
+
+/// <content>
+/// Pays the rooms for the time in which the game didn't run. Every moment is paid once: either by the rooms, while
+/// <see cref="IsEarning"/>, or here, from <see cref="LastTimeStamp"/> on.
+/// </content>
+public sealed partial class TolvinGameController
+{
+    // In universal time, because local time jumps.
+    private DateTime m_paidUntil;
+    private bool m_hasBegun;
+
+    /// <summary>Everything is ready to play, and saving is allowed.</summary>
+    public event Action? ApplicationRunningEvent;
+
+    /// <summary>The player is back; boosts find out which of them have ended before the time away is paid.</summary>
+    public event Action? Returning;
+
+    /// <summary>The machine's clock was set back by this much; without it whatever waits for a date would wait as much longer.</summary>
+    public event Action<TimeSpan>? ClockSetBack;
+
+    /// <summary>The start is over and the player has been welcomed.</summary>
+    public bool GoodToGo { get; private set; }
+
+    /// <summary>The rooms are earning; not before the time away has been paid, and not while the game is hidden.</summary>
+    public bool IsEarning { get; private set; }
+
+    /// <summary>The moment up to which the rooms have been paid, in local time.</summary>
+    public DateTime LastTimeStamp => TimeZoneInfo.ConvertTimeFromUtc(m_paidUntil, Time.Clock.LocalTimeZone);
+
+    /// <summary>0 as well when the clock was set back.</summary>
+    public double SecondsSinceLastSave() => Math.Max((Time.UtcNow - m_paidUntil).TotalSeconds, 0);
+
+    /// <summary>What the rooms have earned since then, with the boosts that ended meanwhile.</summary>
+    public double EarningsSinceLastSave(bool includeRemainder)
+    {
+        double earned = CurrencyGeneratorManager.Instance.AmountEarned(SecondsSinceLastSave(), includeRemainder);
+        AdBoostManager boosts = AdBoostManager.Instance;
+        if (!boosts.CompleteOnLogin)
+        {
+            // The other boost, in whose place the drone's ran, is in the earnings already.
+            double gain = boosts.ExtraCompleteOnLogin ? (double)boosts.ExtraPreviousMultiplier / Math.Max(boosts.CurrentMultiplier, 1) - 1 : 0;
+            return Amounts.Finite(earned * (1 + Math.Max(gain, 0) * boosts.ExtraPreviousBonus));
+        }
+
+        double bonus = boosts.PreviousBonus * (boosts.PreviousMultiplier - 1);
+        if (boosts.ExtraCompleteOnLogin)
+        {
+            bonus += boosts.ExtraPreviousBonus * (boosts.ExtraPreviousMultiplier - 1) * boosts.PreviousMultiplier;
+        }
+
+        return Amounts.Finite(earned * (1 + bonus));
+    }
+
+    public double EarningsInTimePeriod(double seconds) => CurrencyGeneratorManager.Instance.AmountEarned(seconds, true);
+
+    /// <summary>Pays the time away and lets the rooms earn from now on.</summary>
+    public TimeAway PayTimeAway()
+    {
+        var away = new TimeAway(SecondsSinceLastSave(), EarningsSinceLastSave(true));
+        MarkPaid();
+        AdBoostManager.Instance.CompleteOnLogin = false;
+        AdBoostManager.Instance.ExtraCompleteOnLogin = false;
+        AddCash(away.Earnings, true);
+        m_hasBegun = true;
+        IsEarning = MainLoop.IsFocused;
+        SaveData(false);
+        return away;
+    }
+
+    /// <summary>Pays the time away and tells the player, if it was long.</summary>
+    public void ShowWelcomeBack()
+    {
+        WelcomeBackController.Instance.Show();
+        CurrencyGeneratorManager.Instance.UpdateNumGeneratorsUnlocked();
+        InvestorManager.Instance.CalculateNewInvestors();
+        ApplicationRunningEvent?.Invoke();
+    }
+
+    /// <summary>Opens the game for play and saving.</summary>
+    public void SetWelcomeBackLogicDone()
+    {
+        if (GoodToGo)
+        {
+            return;
+        }
+
+        GoodToGo = true;
+        SaveData(false);
+        ApplicationRunningEvent?.Invoke();
+    }
+
+    private void PassTime()
+    {
+        if (IsEarning)
+        {
+            MarkPaid();
+        }
+    }
+
+    private void MarkPaid()
+    {
+        DateTime now = Time.UtcNow;
+        TimeSpan back = m_paidUntil - now;
+        m_paidUntil = now;
+        if (back <= TimeSpan.Zero)
+        {
+            return;
+        }
+
+        IVIDroneNextSeen = ProfileDates.Earlier(IVIDroneNextSeen, back);
+        SpecialEnemyLastSeen = ProfileDates.Earlier(SpecialEnemyLastSeen, back);
+        WelcomeBackVideoNextAvailable = ProfileDates.Earlier(WelcomeBackVideoNextAvailable, back);
+        FTONextAvailable = ProfileDates.Earlier(FTONextAvailable, back);
+        ClockSetBack?.Invoke(back);
+    }
+
+    // After a sleep this comes when the machine is awake again, so the stamp of the last frame has to stay.
+    private void LeaveGame()
+    {
+        IsEarning = false;
+        SaveData(true);
+    }
+
+    private void ReturnToGame()
+    {
+        if (!m_hasBegun)
+        {
+            return;
+        }
+
+        Returning?.Invoke();
+        if (GoodToGo)
+        {
+            ShowWelcomeBack();
+        }
+        else
+        {
+            PayTimeAway();
+        }
+    }
+}

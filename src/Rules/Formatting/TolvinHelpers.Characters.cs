@@ -1,0 +1,42 @@
+namespace BrakmorTolvin.Rules;
+
+public static partial class TolvinHelpers
+{
+    private const double LeastWithoutFraction = 1000;
+
+    /// <summary>
+    /// Writes an amount with its short word and without making a string, for numbers that change all the time. Cents show only
+    /// where they matter.
+    /// </summary>
+    public static int WriteAmount(double value, Span<char> target)
+    {
+        int precision = value >= LeastWithoutFraction || value == Math.Floor(value) ? 0 : 2;
+        return WriteDouble(value, target, precision, true);
+    }
+
+    /// <summary>Writes what <see cref="PrettyPrintDouble"/> gives, without making a string.</summary>
+    public static int WriteDouble(double value, Span<char> target, int precision, bool shortSuffix)
+    {
+        int length = WriteNumber(target, value, precision, shortSuffix, out string suffix);
+        if (suffix.Length == 0 || length + 1 + suffix.Length > target.Length)
+        {
+            return length;
+        }
+
+        target[length] = ' ';
+        suffix.CopyTo(target[(length + 1)..]);
+        return length + 1 + suffix.Length;
+    }
+
+    /// <summary>Writes a countdown such as "00:18" or "1:05:00".</summary>
+    public static int WriteCountdown(double seconds, Span<char> target)
+    {
+        long whole = (long)Math.Clamp(seconds, 0, TimeSpan.FromDays(36500).TotalSeconds);
+        (long hours, long minutes, long rest) = (whole / 3600, whole / 60 % 60, whole % 60);
+        int length;
+        bool fits = hours > 0
+            ? target.TryWrite($"{hours}:{minutes:00}:{rest:00}", out length)
+            : target.TryWrite($"{minutes:00}:{rest:00}", out length);
+        return fits ? length : 0;
+    }
+}

@@ -1,0 +1,72 @@
+namespace BrakmorTolvin.Rules;
+
+/// <summary>One item of the shop's table, and what buying it brings.</summary>
+public sealed class ShopObjectController(ValueMap row)
+{
+    private const string InvestorClaim = "InvestorClaim";
+    private const string TimeWarp7 = "TimeWarp7";
+    private const string Multiplier3x = "Multiplier3x";
+    private const string Wheel4x = "Wheel4x";
+    private const double SecondsInWeek = 604800;
+
+    private readonly double m_price = row.GetAmount("Cost");
+
+    public string ObjectId { get; } = row.GetText("ObjectId");
+
+    public CashType CashType { get; } = row.GetEnum<CashType>("CashType");
+
+    /// <summary>The coin cloner gets dearer with each one that the player has.</summary>
+    public double Price => ObjectId == Multiplier3x ? ShopManager.Instance.GetCoinClonerCost() : m_price;
+
+    /// <summary>What the item's description tells.</summary>
+    public double Amount => ObjectId == Multiplier3x ? ShopManager.Instance.NextCoinClonerMultiplier : 0;
+
+    /// <summary>The game knows the item, and the player doesn't have it for good.</summary>
+    public bool IsOffered => ObjectId switch
+    {
+        InvestorClaim or TimeWarp7 => true,
+        Multiplier3x => ShopManager.Instance.IsCoinClonerForSale,
+        Wheel4x => !TolvinGameController.Instance.HasBought4xWheel,
+        _ => false,
+    };
+
+    /// <summary>The player can pay for it, and gets something.</summary>
+    public bool IsPurchaseable => IsOffered && BringsSomething && CashType switch
+    {
+        CashType.Money => Price <= TolvinGameController.Instance.CurrentCashTotal,
+        CashType.Gold => Price <= TolvinGameController.Instance.CurrentGoldTotal,
+        _ => false,
+    };
+
+    private bool BringsSomething => ObjectId != InvestorClaim || InvestorManager.Instance.InvestorsGainedOnRestart > 0;
+
+    /// <summary>Pays and then grants the item; false, at no cost, when it can't be bought.</summary>
+    public bool OnPurchase()
+    {
+        TolvinGameController controller = TolvinGameController.Instance;
+        Action? grant = ObjectId switch
+        {
+            InvestorClaim => controller.InvestorsClaimed,
+            TimeWarp7 => () => controller.AddCash(controller.EarningsInTimePeriod(SecondsInWeek)),
+            Multiplier3x => ShopManager.Instance.MultiplierPurchased,
+            Wheel4x => () => controller.HasBought4xWheel = true,
+            _ => null,
+        };
+        if (grant is null || !IsPurchaseable || !PurchaseReceipt())
+        {
+            return false;
+        }
+
+        grant();
+        controller.SaveableActions++;
+        controller.SaveData(false);
+        return true;
+    }
+
+    private bool PurchaseReceipt() => CashType switch
+    {
+        CashType.Money => TolvinGameController.Instance.RemoveCash(Price),
+        CashType.Gold => TolvinGameController.Instance.RemoveGold(Price),
+        _ => false,
+    };
+}

@@ -1,0 +1,124 @@
+namespace BrakmorTolvin.Rules.Tests;
+
+public sealed class BrakmorTests : IDisposable
+{
+    private readonly PlayedGame m_game = new();
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void TheEndOfTheWorldTradesTheRunForInvestors()
+    {
+        m_game.Buy(0, 12);
+        m_game.BuyUpgrade("Profit100");
+        m_game.Give(1e13 - m_game.Controller.LifeTimeEarnings);
+        m_game.RunFrame();
+        Assert.Equal(151, m_game.Investors.InvestorsGainedOnRestart, 1e-6);
+
+        // Income that a listener earns while the world ends belongs to no run.
+        m_game.Controller.GameDataReset += () => m_game.Give(1000);
+        m_game.Controller.SharesSold();
+
+        Assert.Equal((4, 4, 1), (m_game.Cash, m_game.Controller.CurrentSessionCashTotal, m_game.Controller.LifeTimeResets));
+        Assert.Equal(1e13, m_game.Controller.LifeTimeEarnings);
+        Assert.Equal(0, m_game.Upgrades.Upgrades.NumPurchased);
+        Assert.Equal(151, m_game.Investors.CurrentInvestorTotal, 1e-6);
+        Assert.True(m_game.Room(0).Purchase());
+        Assert.Equal(10 * 4.02, m_game.Room(0).ModifiedValue, 1e-6);
+
+        m_game.Kill();
+        Assert.Equal(151, m_game.Investors.CurrentInvestorTotal, 1e-6);
+        Assert.Equal(10 * 4.02, m_game.Room(0).ModifiedValue, 1e-6);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.5, 50)]
+    [InlineData(1, 100)]
+    public void EarlyInARunTheGainGrowsEvenly(double progress, double gain)
+    {
+        m_game.Give(1e14 - m_game.Controller.LifeTimeEarnings);
+        m_game.Investors.AddSharesBonus(1000);
+        m_game.Investors.CalculateNewInvestors();
+        double pending = m_game.Investors.InvestorsGainedOnRestart;
+        m_game.Investors.AwardInvestors();
+        double owned = m_game.Investors.LifeTimeInvestorsEarned;
+        Assert.Equal(1000 + pending, owned);
+
+        double evenUntil = 1e13 * Math.Pow(1.1 * owned / 150, 2);
+        m_game.Give(progress * (evenUntil - 1e14));
+        m_game.Investors.CalculateNewInvestors();
+        Assert.Equal(gain * owned / 1000, m_game.Investors.InvestorsGainedOnRestart, 1e-3);
+    }
+
+    [Fact]
+    public void InvestorsBuyUpgradesForOneRun()
+    {
+        QVListItem better = m_game.Investors.Upgrades.Find("BetterInvestors")!;
+        m_game.Investors.AddSharesBonus(39);
+        Assert.False(m_game.Investors.Purchase(better));
+        m_game.Investors.AddSharesBonus(1);
+        Assert.True(m_game.Investors.Purchase(better));
+        Assert.Equal(30 * 3, m_game.Investors.InvestorModifier);
+
+        m_game.Restart();
+        Assert.Equal(30 * 3, m_game.Investors.InvestorModifier);
+        m_game.Controller.SharesSold();
+        Assert.Equal(30 * 2, m_game.Investors.InvestorModifier);
+    }
+
+    [Fact]
+    public void AHardResetLeavesNothingBehindThatHoldsTheNextStartBack()
+    {
+        m_game.Controller.AddGold(500);
+        m_game.Give(1e16);
+        m_game.RunFrame();
+        m_game.Controller.SharesSold();
+        m_game.Controller.HardResetGame();
+        Assert.Equal((0, 0, 4), (m_game.Controller.CurrentGoldTotal, m_game.Controller.LifeTimeResets, m_game.Controller.LifeTimeEarnings));
+
+        m_game.Give(1e13);
+        m_game.Investors.CalculateNewInvestors();
+        Assert.Equal(150, m_game.Investors.InvestorsGainedOnRestart, 1e-3);
+    }
+
+    /// <summary>A listener saves in the middle of it, or fails, and the process ends there.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void AKillDuringAResetLeavesTheProfileFromBeforeOrFromAfter(bool isHard, bool isEarly)
+    {
+        m_game.Buy(0, 12);
+        m_game.Give(1e13 - m_game.Controller.LifeTimeEarnings);
+        m_game.RunFrame();
+        m_game.Controller.SaveData(true);
+        void Fail()
+        {
+            m_game.Controller.SaveData(true);
+            KeyValueStorage.Abandon();
+            throw new InvalidOperationException("The end.");
+        }
+
+        if (isEarly)
+        {
+            m_game.Investors.OnHumansChanged += Fail;
+        }
+        else
+        {
+            m_game.Controller.BrakmorHappened += Fail;
+            m_game.Controller.HardReset += Fail;
+        }
+
+        Assert.Throws<InvalidOperationException>(isHard ? m_game.Controller.HardResetGame : m_game.Controller.SharesSold);
+        m_game.Kill();
+
+        double investors = m_game.Investors.CurrentInvestorTotal;
+        Assert.Equal(isEarly ? 12 : 0, m_game.Room(0).CurrentCount);
+        Assert.Equal(isEarly || isHard ? 0 : 151, investors, 1e-6);
+        Assert.Equal(isEarly || isHard ? 0 : 1, m_game.Controller.LifeTimeResets);
+        m_game.RunFrame();
+        Assert.Equal(isEarly ? 151 : 0, m_game.Investors.InvestorsGainedOnRestart, 1e-6);
+    }
+}

@@ -1,0 +1,161 @@
+namespace BrakmorTolvin.Rules.Tests;
+
+public sealed class RoomTests : IDisposable
+{
+    private readonly PlayedGame m_game = new();
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void ANewcomerBuysTheFirstRoomAndLivesOnIt()
+    {
+        CurrencyGenerator room = m_game.Room(0);
+        Assert.True(room.Purchase());
+        Assert.Equal(0, m_game.Cash);
+        Assert.Equal(4 * 1.07, room.Price, 1e-9);
+
+        m_game.Play(9.5);
+        Assert.Equal(0, m_game.Cash);
+        m_game.Play(10);
+        Assert.Equal(10, m_game.Cash);
+        Assert.Equal(0.95, room.TimerPercentage, 1e-6);
+        Assert.Equal(10 + 0.8 - 9.5, room.RemainingTime, 1e-6);
+    }
+
+    [Fact]
+    public void NothingIsSoldWithoutTheMoney()
+    {
+        Assert.False(m_game.Room(1).Purchase());
+        Assert.False(m_game.Room(0).PurchaseMore());
+        Assert.False(m_game.Rooms.GetGeneratorList(1)!.Purchase());
+        Assert.False(m_game.Controller.RemoveCash(-5));
+        Assert.False(m_game.Controller.RemoveCash(double.NaN));
+        Assert.Equal(4, m_game.Cash);
+    }
+
+    [Fact]
+    public void ABatchCostsTheSumOfItsUnits()
+    {
+        m_game.Buy(0);
+        m_game.Controller.PurchaseMulitplier = 10;
+        CurrencyGenerator room = m_game.Room(0);
+        Assert.Equal(Enumerable.Range(1, 10).Sum(static unit => 4 * Math.Pow(1.07, unit)), room.Price, 1e-9);
+
+        PurchaseInfo? info = null;
+        room.OnPurchased += (_, purchase) => info = purchase;
+        m_game.Buy(0);
+        Assert.Equal(new PurchaseInfo(false, 10, m_game.Rooms.GetLevel(0), m_game.Rooms.GetLevel(1), 1, 11), info);
+        Assert.Equal(4 * Math.Pow(1.07, 10), room.CurrentBasePrice, 1e-9);
+    }
+
+    [Fact]
+    public void LevelsHalveTheCycleAndBringTheirBonus()
+    {
+        List<(int, int)> levels = [];
+        m_game.Room(0).OnLevelUp += (_, from, to) => levels.Add((from, to));
+        CurrencyGenerator room = m_game.Buy(0, 25);
+
+        Assert.Equal([(0, 1), (1, 2)], levels);
+        Assert.Equal(10 / 8.0, room.CurrentTimer);
+        Assert.Equal(25 * 10 * 3, room.ModifiedValue);
+        Assert.Equal(Rarity.Gold, room.CurrentLevel.Rarity);
+    }
+
+    [Fact]
+    public void AFastRoomPaysInEveryFrameAndTheCounterGlidesUp()
+    {
+        m_game.Buy(0, 50);
+        m_game.BuyUpgrade("Faster");
+        Assert.True(m_game.Room(0).IsSuperSpeed);
+
+        double cash = m_game.Cash;
+        double spendable = m_game.Controller.CurrentCashTotal;
+        m_game.RunFrame(0.1);
+        Assert.Equal(m_game.Room(0).ValuePerSecond * 0.1, m_game.Cash - cash, 1e-3);
+        Assert.InRange(m_game.Controller.CurrentCashTotal, spendable, m_game.Cash - 1);
+
+        m_game.Leave(default);
+        m_game.Room(0).IsActive = false;
+        m_game.Play(60);
+        Assert.Equal(m_game.Cash, m_game.Controller.CurrentCashTotal);
+    }
+
+    [Fact]
+    public void AStoppedRoomPaysNothing()
+    {
+        m_game.Buy(0).IsActive = false;
+        m_game.Play(60);
+        m_game.Leave(TimeSpan.FromHours(1));
+        Assert.Equal(4, m_game.Cash);
+    }
+
+    [Fact]
+    public void AnEnvironmentIsAsRareAsItsPoorestRoom()
+    {
+        CurrencyGeneratorList environment = m_game.Rooms.GetGeneratorList(0)!;
+        List<Rarity> reached = [];
+        environment.OnEnvironmentRarityChanged += list => reached.Add(list.EnvironmentRarity);
+        for (int room = 0; room < 10; room++)
+        {
+            m_game.Buy(room, room == 4 ? 10 : 25);
+        }
+
+        Assert.Equal(2, environment.EnvironmentRarityMultiplier);
+        m_game.Buy(4, 15);
+        Assert.Equal([Rarity.Silver, Rarity.Gold], reached);
+        Assert.Equal(25 * 10 * 3 * 6, m_game.Room(4).ModifiedValue);
+        Assert.Equal((10, 2, 10, 0), (
+            m_game.Controller.MaxUnlockedRoomsPrevious,
+            m_game.Controller.MaxSilverRoomsPrevious,
+            m_game.Controller.MaxGoldRoomsPrevious,
+            m_game.Controller.MaxPlatinumRoomsPrevious));
+    }
+
+    [Fact]
+    public void EnvironmentsAreOfferedOneByOne()
+    {
+        Assert.Equal(PurchaseState.NotPurchasableVisible, m_game.Rooms.GetPurchaseState(1));
+        m_game.Give(2e6);
+        Assert.Equal(PurchaseState.PurchasableInvisible, m_game.Rooms.GetPurchaseState(2));
+        Assert.True(m_game.Rooms.GetGeneratorList(1)!.Purchase());
+        Assert.False(m_game.Rooms.GetGeneratorList(1)!.Purchase());
+        Assert.Equal(PurchaseState.PurchasableVisible, m_game.Rooms.GetPurchaseState(2));
+        Assert.Equal(100, LocalSocialPlatform.GetProgress("environment_2"));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(50)]
+    public void AFrameOfTheWholeComplexAllocatesNothing(int units)
+    {
+        for (int room = 0; room < 60; room++)
+        {
+            m_game.Buy(room % 10, units, room / 10);
+        }
+
+        m_game.Rooms.AddTime(0.016);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int frame = 0; frame < 1000; frame++)
+        {
+            m_game.Rooms.AddTime(0.016);
+            m_game.Investors.CalculateNewInvestors();
+        }
+
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
+    public void MoneyNeverLeavesTheFiniteNumbers()
+    {
+        m_game.Buy(0);
+        m_game.Give(double.MaxValue);
+        m_game.Give(double.PositiveInfinity);
+        m_game.Give(double.NaN);
+        m_game.Controller.AddGold(double.NaN);
+        Assert.Equal(double.MaxValue, m_game.Cash);
+        Assert.Equal(0, m_game.Controller.CurrentGoldTotal);
+
+        m_game.Restart();
+        Assert.Equal(double.MaxValue, m_game.Cash);
+    }
+}

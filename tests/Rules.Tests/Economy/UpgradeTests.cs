@@ -1,0 +1,82 @@
+namespace BrakmorTolvin.Rules.Tests;
+
+public sealed class UpgradeTests : IDisposable
+{
+    private readonly PlayedGame m_game = new();
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void ASpeedUpKeepsTheRunningCycleGoing()
+    {
+        m_game.Buy(0);
+        m_game.Play(3);
+        m_game.BuyUpgrade("Faster");
+        double cash = m_game.Cash;
+        m_game.Play(2);
+        Assert.Equal(cash + 10, m_game.Cash);
+        m_game.Play(100);
+        Assert.Equal(cash + 210, m_game.Cash);
+    }
+
+    [Fact]
+    public void ACycleThatASpeedUpEndsIsPaidAtOnce()
+    {
+        m_game.Buy(0);
+        m_game.Play(8);
+        m_game.Give(200);
+        double cash = m_game.Cash - 200;
+        m_game.Upgrades.Purchase(m_game.Upgrades.GetUpgrade("Faster")!);
+        Assert.Equal(cash + 16, m_game.Cash, 1e-6);
+    }
+
+    [Fact]
+    public void RestartsChangeNothingAboutUnitsSpeedAndPayout()
+    {
+        m_game.Buy(0, 6);
+        m_game.BuyUpgrade("FiveMore");
+        m_game.BuyUpgrade("Faster");
+        m_game.BuyUpgrade("AllProfit");
+        CurrencyGenerator room = m_game.Room(0);
+        var before = (room.CurrentCount, room.CurrentTimer, room.ModifiedValue, room.CurrentLevel.Level, room.Price);
+        Assert.Equal((11, 2.5, 11 * 10 * 3 * 1.5, 1), (room.CurrentCount, room.CurrentTimer, room.ModifiedValue, room.CurrentLevel.Level));
+
+        for (int restart = 0; restart < 3; restart++)
+        {
+            m_game.Restart();
+            room = m_game.Room(0);
+            Assert.Equal(before, (room.CurrentCount, room.CurrentTimer, room.ModifiedValue, room.CurrentLevel.Level, room.Price));
+        }
+
+        double cash = m_game.Cash;
+        m_game.Play(25);
+        Assert.Equal(cash + 10 * room.ModifiedValue, m_game.Cash, 1e-6);
+    }
+
+    [Fact]
+    public void BuyAllTakesWhatTheMoneyAllowsAndIsSaved()
+    {
+        m_game.Give(396 + 100);
+        double shown = 0;
+        m_game.Room(0).OnDataChanged += room => shown = room.CurrentTimer;
+        Assert.Equal(["Profit100", "Faster"], m_game.Upgrades.PurchaseAllAvailableUpgrades().Select(static upgrade => upgrade.ObjectId));
+        Assert.Equal(5, shown);
+        Assert.False(m_game.Upgrades.CanPurchaseUpgrade());
+        m_game.Kill();
+        Assert.Equal(["FiveMore", "AllProfit"], m_game.Upgrades.Upgrades.Offered.Select(static upgrade => upgrade.ObjectId));
+        Assert.Equal(200, m_game.Cash);
+        Assert.Equal(2, m_game.Upgrades.MaxUpgradesPrevious);
+    }
+
+    [Fact]
+    public void BoughtUpgradesAreFoundAgainByNameWhenTheTableChanges()
+    {
+        m_game.BuyUpgrade("Faster");
+        m_game.Data = PlainGameData.With("Upgrades", static rows => rows.Reverse(1, rows.Count - 1));
+        m_game.Restart();
+        Assert.Equal("Faster", Assert.Single(m_game.Upgrades.Upgrades, static upgrade => upgrade.IsPurchased).ObjectId);
+        m_game.Data = PlainGameData.With("Upgrades", static rows => rows.RemoveAt(2));
+        m_game.Restart();
+        Assert.Equal(0, m_game.Upgrades.Upgrades.NumPurchased);
+    }
+}

@@ -1,0 +1,156 @@
+namespace BrakmorTolvin.Rules.Tests;
+
+public sealed class ProfileTests : IDisposable
+{
+    private readonly PlayedGame m_game = new();
+
+    public ProfileTests()
+    {
+        m_game.Buy(0, 3);
+        m_game.Controller.AddGold(70);
+        m_game.Investors.AddSharesBonus(8);
+        m_game.Restart();
+        LogLines.Take();
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    public static TheoryData<string> DamagedProfiles =>
+    [
+        "",
+        "no profile at all",
+        "{}",
+        "[]",
+        "{\"CurrentCashTotal\": 5, \"LevelupObjectData\": [",
+        "{\"CurrentCashTotal\": 5, \"LevelupObjectData\": 7}",
+        "{\"CurrentCashTotal\": \"\\ud8\", \"LevelupObjectData\": {}}",
+        new string('[', 100000),
+    ];
+
+    [Theory]
+    [MemberData(nameof(DamagedProfiles))]
+    public void ADamagedProfileGivesWayToTheLastSoundOne(string text)
+    {
+        m_game.KillAndChange(() => KeyValueStorage.SetValue("SavedState", text));
+        AssertIsWhole();
+        Assert.Single(LogLines.Take());
+        Assert.Equal(text, KeyValueStorage.GetValue("SavedStateDamaged", null)!.ToString(null));
+
+        m_game.Restart();
+        AssertIsWhole();
+        Assert.Empty(LogLines.Take());
+    }
+
+    [Theory]
+    [InlineData("InvestorData", "\"nonsense\"")]
+    [InlineData("InvestorData", "7")]
+    public void ADamagedPartCostsNothingElse(string part, string value)
+    {
+        m_game.Controller.AddGold(5);
+        m_game.Controller.SaveData(false);
+        m_game.KillAndChange(() => Change(profile => profile[part] = JSON.Deserialise(value)));
+        Assert.Equal(75, m_game.Controller.CurrentGoldTotal);
+        Assert.Equal(8, m_game.Investors.CurrentInvestorTotal);
+    }
+
+    [Fact]
+    public void HostileNumbersDoNoHarm()
+    {
+        m_game.KillAndChange(() => Change(static profile =>
+        {
+            profile["CurrentCashTotal"] = double.NaN;
+            profile["CurrentGoldTotal"] = -1e300;
+            profile["TimeStampUtc"] = 1e300;
+            profile["TimeStamp"] = "soon";
+            var rooms = (ValueMap)((ValueMap)((List<object?>)((ValueMap)profile["LevelupObjectData"]!)["CasinoObjectsData"]!)[0]!)["LevelUpObjects"]!;
+            rooms["Game1"] = new ValueMap { ["IsPurchased"] = true, ["CurrentCount"] = -7, ["CurrentBasePrice"] = -100, ["WaitTimer"] = double.NaN };
+            rooms["Game2"] = new ValueMap { ["IsPurchased"] = "perhaps", ["CurrentCount"] = 1e308 };
+            rooms["Game99"] = new ValueMap { ["IsPurchased"] = true };
+        }));
+        Assert.Equal((0, 0), (m_game.Cash, m_game.Controller.CurrentGoldTotal));
+        Assert.Equal((1, 4 * 1.07), (m_game.Room(0).CurrentCount, m_game.Room(0).Price));
+        Assert.False(m_game.Room(1).IsPurchased);
+        m_game.Play(10);
+        Assert.Equal(11.6, m_game.Cash, 1e-9);
+    }
+
+    [Theory]
+    [InlineData("01/01/0001 00:00:00", 9)]
+    [InlineData("12/31/9999 23:59:59", -9)]
+    public void DatesAtTheEndOfTheCalendarAndNegativeRecordsDoNoHarm(string stamp, int timeZone)
+    {
+        m_game.Clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("Here", TimeSpan.FromHours(timeZone), null, null));
+        m_game.KillAndChange(() => Change(profile =>
+        {
+            profile.Remove("TimeStampUtc");
+            profile["TimeStamp"] = profile["IVIDroneNextSeen"] = stamp;
+            profile["LifeTimeEarnings"] = profile["LifeTimeResets"] = -1000000L;
+        }));
+        m_game.Give(100);
+        m_game.Play(1);
+        Assert.InRange(m_game.Cash, 100, 200);
+        Assert.Equal((1, 0), (m_game.Investors.InvestorsGainedOnRestart, m_game.Controller.LifeTimeResets), (one, other) =>
+            Math.Abs(one.Item1 - other.Item1) < 0.01 && one.Item2 == other.Item2);
+        m_game.Restart();
+        AssertIsWhole();
+    }
+
+    [Fact]
+    public void WhatNoFeatureOfThisBuildReadsIsKept()
+    {
+        m_game.KillAndChange(() => Change(static profile => profile["RavozorData"] = new ValueMap { ["NumFreeSpins"] = 3L }));
+        m_game.Buy(0);
+        m_game.Restart();
+        Assert.Equal(3L, ((ValueMap)Read()["RavozorData"]!)["NumFreeSpins"]);
+    }
+
+    [Fact]
+    public void TheCloudHelpsOutOnANewMachineAndItsChoiceIsFollowed()
+    {
+        string elsewhere = KeyValueStorage.GetValue("SavedState", null)!.ToString(null);
+        var cloud = new FakeCloud { Profile = elsewhere };
+        TolvinGameController.Cloud = cloud;
+        m_game.KillAndChange(KeyValueStorage.Clear);
+        AssertIsWhole();
+
+        m_game.Controller.HardResetGame();
+        m_game.Play(2);
+        Assert.Equal(0, cloud.Saved!.LifetimeMutants);
+        cloud.IsResolvingConflict = true;
+        m_game.Controller.AddGold(1);
+        m_game.Controller.SaveData(true);
+        cloud.IsResolvingConflict = false;
+        m_game.Controller.OnCloudConflictResolved("nonsense");
+        Assert.Equal(1, m_game.Controller.CurrentGoldTotal);
+        m_game.Controller.OnCloudConflictResolved(elsewhere);
+        AssertIsWhole();
+        m_game.Kill();
+        AssertIsWhole();
+    }
+
+    private void AssertIsWhole() => Assert.Equal(
+        (3, 70, 8),
+        (m_game.Room(0).CurrentCount, m_game.Controller.CurrentGoldTotal, m_game.Investors.CurrentInvestorTotal));
+
+    private static ValueMap Read() => (ValueMap)JSON.Deserialise(KeyValueStorage.GetValue("SavedState", null)!.ToString(null))!;
+
+    private static void Change(Action<ValueMap> change)
+    {
+        ValueMap profile = Read();
+        change(profile);
+        KeyValueStorage.SetValue("SavedState", JSON.Serialise(profile));
+    }
+
+    private sealed class FakeCloud : ICloudProfile
+    {
+        public bool IsResolvingConflict { get; set; }
+
+        public string? Profile { get; init; }
+
+        public ProfileStats? Saved { get; private set; }
+
+        public Task Load() => Task.CompletedTask;
+
+        public void Save(string profile, ProfileStats stats) => Saved = stats;
+    }
+}
