@@ -1,8 +1,8 @@
 using System.Diagnostics;
-using BrakmorTolvin.Tests;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
+using BrakmorTolvin.Tests;
 
 namespace BrakmorTolvin.Benchmarks;
 

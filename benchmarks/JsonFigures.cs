@@ -83,7 +83,7 @@ internal static class JsonFigures
 
     private static object? ReadAll(byte[] text)
     {
-        using JsonDocument document = JsonDocument.Parse(text);
+        using var document = JsonDocument.Parse(text);
         ReadAll(document.RootElement);
         return null;
     }

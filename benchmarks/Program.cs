@@ -20,7 +20,7 @@ if (args.Length == 0)
 {
     foreach ((string name, _) in groups)
     {
-        using Process measured = Process.Start(Environment.ProcessPath!, name);
+        using var measured = Process.Start(Environment.ProcessPath!, name);
         measured.WaitForExit();
     }
 

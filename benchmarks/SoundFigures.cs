@@ -40,7 +40,7 @@ internal static class SoundFigures
         {
             AddFrames(window, quiet);
             using var end = new CancellationTokenSource();
-            Task rendering = Task.Run(() => library.PrepareAllAsync(end.Token));
+            var rendering = Task.Run(() => library.PrepareAllAsync(end.Token));
             AddFrames(window, busy);
             end.Cancel();
             rendering.ContinueWith(static _ => { }).Wait();

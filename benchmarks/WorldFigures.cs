@@ -39,7 +39,7 @@ internal static class WorldFigures
         string program = Path.GetFullPath("out/game/BrakmorTolvin");
         double spent = Figures.Time(3, () =>
         {
-            using Process game = Process.Start(program, arguments);
+            using var game = Process.Start(program, arguments);
             game.WaitForExit();
         });
         Directory.Delete(folder, true);

@@ -13,7 +13,7 @@ public static class Logo
     /// <summary>The name of the end of the world, in the same letters; about 560 wide and 90 tall.</summary>
     public static readonly Picture Brakmor = Recipes.Picture("logo.brakmor", new(-320, -66, 320, 66), brush => brush.At(0, 0, () =>
     {
-        var (word, _) = Arched("THE\u00A0BRAKMOR", BigSize, 40, 8, .05f);
+        (Shape word, float _) = Arched("THE\u00A0BRAKMOR", BigSize, 40, 8, .05f);
         PaintWord(brush, word, -60, 44, 0xFFF07A, 0xFF8A1E, 0xA82A48);
     }, .66f));
 
@@ -24,8 +24,8 @@ public static class Logo
 
     private static void Paint(Brush brush)
     {
-        var (second, _) = Arched("TOLVIN", SmallSize, 158, 7, .1f);
-        var (first, buttonX) = Arched("BRAKM R", BigSize, 40, 8, -.1f);
+        (Shape second, float _) = Arched("TOLVIN", SmallSize, 158, 7, .1f);
+        (Shape first, float buttonX) = Arched("BRAKM R", BigSize, 40, 8, -.1f);
         PaintWord(brush, second, 82, 158, White, 0x7AE8F8, 0x1F6AC0);
         PaintWord(brush, first, -60, 44, 0xFFF07A, 0xFF8A1E, 0xA82A48);
         brush.At(buttonX, -2, () => PaintButton(brush), .9f);

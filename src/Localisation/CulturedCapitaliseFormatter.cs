@@ -13,13 +13,26 @@ public static class CulturedCapitaliseFormatter
 
     private static readonly Dictionary<char, char> s_greekDiacriticsToReplace = new()
     {
-        ['Ά'] = 'Α', ['ά'] = 'Α',
-        ['Έ'] = 'Ε', ['έ'] = 'Ε',
-        ['Ή'] = 'Η', ['ή'] = 'Η',
-        ['Ί'] = 'Ι', ['ί'] = 'Ι', ['Ϊ'] = 'Ι', ['ϊ'] = 'Ι', ['ΐ'] = 'Ι',
-        ['Ό'] = 'Ο', ['ό'] = 'Ο',
-        ['Ύ'] = 'Υ', ['ύ'] = 'Υ', ['Ϋ'] = 'Υ', ['ϋ'] = 'Υ', ['ΰ'] = 'Υ',
-        ['Ώ'] = 'Ω', ['ώ'] = 'Ω',
+        ['Ά'] = 'Α',
+        ['ά'] = 'Α',
+        ['Έ'] = 'Ε',
+        ['έ'] = 'Ε',
+        ['Ή'] = 'Η',
+        ['ή'] = 'Η',
+        ['Ί'] = 'Ι',
+        ['ί'] = 'Ι',
+        ['Ϊ'] = 'Ι',
+        ['ϊ'] = 'Ι',
+        ['ΐ'] = 'Ι',
+        ['Ό'] = 'Ο',
+        ['ό'] = 'Ο',
+        ['Ύ'] = 'Υ',
+        ['ύ'] = 'Υ',
+        ['Ϋ'] = 'Υ',
+        ['ϋ'] = 'Υ',
+        ['ΰ'] = 'Υ',
+        ['Ώ'] = 'Ω',
+        ['ώ'] = 'Ω',
     };
 
     public static string? ToUpper(string? text)
@@ -49,19 +62,19 @@ public static class CulturedCapitaliseFormatter
 
     public static void CapitaliseModernGreek(string text, int start, int end, StringBuilder builder)
     {
-        var textInfo = CultureInfo.CurrentCulture.TextInfo;
-        var insideWord = false;
-        for (var i = start; i < end; i++)
+        TextInfo textInfo = CultureInfo.CurrentCulture.TextInfo;
+        bool insideWord = false;
+        for (int i = start; i < end; i++)
         {
-            var c = text[i];
-            var isGreek = IsGreekChar(c);
+            char c = text[i];
+            bool isGreek = IsGreekChar(c);
             builder.Append(isGreek && !insideWord ? textInfo.ToUpper(c) : CapitaliseModernGreek(c, textInfo));
             insideWord = isGreek;
         }
     }
 
     public static char CapitaliseModernGreek(char c, TextInfo textInfo) =>
-        s_greekDiacriticsToReplace.TryGetValue(c, out var capital) ? capital : textInfo.ToUpper(c);
+        s_greekDiacriticsToReplace.TryGetValue(c, out char capital) ? capital : textInfo.ToUpper(c);
 
     /// <summary>A letter of the Greek block; its numeral signs, stops and free-standing accents are none.</summary>
     public static bool IsGreekChar(char c) => c is >= '\u0370' and <= '\u03FF'

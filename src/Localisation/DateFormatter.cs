@@ -16,7 +16,7 @@ public static class DateFormatter
     public static string ToFormatedDate(DateTime dateTime, FormatStyle style = FormatStyle.DateAndTime,
         bool shortMonth = true, LanguageDetails? languageDetails = null)
     {
-        var details = languageDetails ?? LocalisationManager.DetailsInUse;
+        LanguageDetails details = languageDetails ?? LocalisationManager.DetailsInUse;
         return style switch
         {
             FormatStyle.TimeOnly => FormatTime(dateTime, details),
@@ -27,16 +27,16 @@ public static class DateFormatter
 
     public static string FormatDate(DateTime dateTime, LanguageDetails languageDetails, bool shortMonth)
     {
-        var format = languageDetails.DateFormat;
-        var months = shortMonth ? format.ShortMonths : format.LongMonths;
+        DateTimeFormat format = languageDetails.DateFormat;
+        string[]? months = shortMonth ? format.ShortMonths : format.LongMonths;
         object month = months is null ? dateTime.Month : months[dateTime.Month - 1];
         return string.Format(CultureInfo.InvariantCulture, format.DateFormat, dateTime.Day, month, dateTime.Year);
     }
 
     public static string FormatTime(DateTime dateTime, LanguageDetails languageDetails)
     {
-        var format = languageDetails.DateFormat;
-        var hour = dateTime.Hour;
+        DateTimeFormat format = languageDetails.DateFormat;
+        int hour = dateTime.Hour;
         return format.Is24Hour
             ? string.Format(CultureInfo.InvariantCulture, format.TimeFormat, hour, dateTime.Minute)
             : string.Format(CultureInfo.InvariantCulture, format.TimeFormat,

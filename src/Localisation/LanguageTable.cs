@@ -13,7 +13,7 @@ internal static class LanguageTable
     private const string PortugueseShortMonths =
         "jan.|fev.|mar.|abr.|mai.|jun.|jul.|ago.|set.|out.|nov.|dez.";
 
-    private static readonly DateTimeFormat EnglishDates =
+    private static readonly DateTimeFormat s_englishDates =
         new("{0} {1}, {2}", "{0}:{1:D2} {2}",
             "January|February|March|April|May|June|July|August|September|October|November|December",
             "Jan|Feb|Mar|Apr|May|June|July|Aug|Sep|Oct|Nov|Dec", AM: "am", PM: "pm");
@@ -23,7 +23,7 @@ internal static class LanguageTable
         ["english"] = new("English", "en,*;q=0.5", "en-US", " ",
             new("{0} days", "{0} hours", "{0} minutes", "{0} seconds"),
             new("{0}d", "{0}h", "{0}m", "{0}s"),
-            EnglishDates),
+            s_englishDates),
         ["french"] = new("Français", "fr,en;q=0.7,*;q=0.5", "fr-FR", " ",
             new("{0} jours", "{0} heure(s)", "{0} minute(s)", "{0} seconde(s)"),
             new("{0}\u00a0j", "{0}\u00a0h", "{0}\u00a0m", "{0}\u00a0s"),
@@ -178,5 +178,5 @@ internal static class LanguageTable
         BidiMode bidiMode = BidiMode.LeftToRight) =>
         new(title, acceptHeader, cultureCode, " ",
             new("{0} days", "{0} hours", "{0} minutes", "{0} seconds"), new("{0}d", "{0}h", "{0}m", "{0}s"),
-            EnglishDates, bidiMode);
+            s_englishDates, bidiMode);
 }

@@ -46,7 +46,7 @@ public class LocalisationManager : Singleton<LocalisationManager>
 
     public static LanguageDetails GetLanguageDetails(string language)
     {
-        if (LanguageTable.Rows.TryGetValue(language, out var details))
+        if (LanguageTable.Rows.TryGetValue(language, out LanguageDetails? details))
         {
             return details;
         }
@@ -56,14 +56,14 @@ public class LocalisationManager : Singleton<LocalisationManager>
     }
 
     public string Translate(string? id) =>
-        string.IsNullOrEmpty(id) ? "" : TryTranslate(id, out var value) ? value! : InvalidId(id);
+        string.IsNullOrEmpty(id) ? "" : TryTranslate(id, out string? value) ? value! : InvalidId(id);
 
     public string TranslateWithParameter(string? id, params object?[]? parameters) =>
-        string.IsNullOrEmpty(id) ? "" : TryTranslateWithParameter(id, out var value, parameters) ? value! : InvalidId(id);
+        string.IsNullOrEmpty(id) ? "" : TryTranslateWithParameter(id, out string? value, parameters) ? value! : InvalidId(id);
 
     public bool TryTranslate(string? id, out string? value)
     {
-        foreach (var set in m_localisationSets)
+        foreach (LocalisationSet set in m_localisationSets)
         {
             if (set.TryTranslate(id, out value))
             {
@@ -77,7 +77,7 @@ public class LocalisationManager : Singleton<LocalisationManager>
 
     public bool TryTranslateWithParameter(string? id, out string? value, params object?[]? parameters)
     {
-        foreach (var set in m_localisationSets)
+        foreach (LocalisationSet set in m_localisationSets)
         {
             if (set.TryTranslateWithParameter(id, out value, parameters))
             {
@@ -112,7 +112,7 @@ public class LocalisationManager : Singleton<LocalisationManager>
 
         var added = new LocalisationSet(manifest);
         m_localisationSets.Add(added);
-        var loaded = await added.LoadAsync(CurrentLanguage);
+        bool loaded = await added.LoadAsync(CurrentLanguage);
         SortSets();
         OnLanguageChangedEvent?.Invoke();
         return loaded;
@@ -120,7 +120,7 @@ public class LocalisationManager : Singleton<LocalisationManager>
 
     public void RemoveLocalisationSet(LocalisationDynamicManifest? manifest)
     {
-        var index = m_localisationSets.FindIndex(set => manifest is not null && set.Manifest == manifest);
+        int index = m_localisationSets.FindIndex(set => manifest is not null && set.Manifest == manifest);
         if (index >= 0)
         {
             m_localisationSets.RemoveAt(index);
@@ -168,8 +168,8 @@ public class LocalisationManager : Singleton<LocalisationManager>
             return false;
         }
 
-        var successCount = 0;
-        foreach (var set in m_localisationSets.ToArray())
+        int successCount = 0;
+        foreach (LocalisationSet set in m_localisationSets.ToArray())
         {
             successCount += await set.LoadAsync(language) ? 1 : 0;
         }
@@ -188,7 +188,7 @@ public class LocalisationManager : Singleton<LocalisationManager>
     // Loads first and switches after, so that a broken download never leaves the game without texts.
     private async Task<bool> SwitchTo(LocalisationSet baseSet)
     {
-        var language = StartLanguage();
+        string language = StartLanguage();
         if (!await baseSet.LoadAsync(language))
         {
             language = FallbackLanguage;

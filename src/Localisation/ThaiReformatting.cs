@@ -101,7 +101,7 @@ public static class ThaiReformatting
 
     public static void FixThaiVowel(char[] textCharArray, int start, int end)
     {
-        for (var i = start; i < end; i++)
+        for (int i = start; i < end; i++)
         {
             FixCharacter(textCharArray, i, i > start ? textCharArray[i - 1] : '\0');
         }
@@ -110,7 +110,7 @@ public static class ThaiReformatting
     /// <summary>Rewrites one character, or the consonant before it, after everything before it has been rewritten.</summary>
     public static void FixCharacter(char[] text, int index, char prev)
     {
-        var c = text[index];
+        char c = text[index];
         if (IsUpperLevel1(c) && IsUpTail(prev))
         {
             text[index] = GetShiftLeftCharacter(c);
@@ -118,7 +118,7 @@ public static class ThaiReformatting
         else if (IsUpperLevel2(c))
         {
             // A lower vowel is out of the way: what counts is the consonant above it.
-            var seat = !IsLowerLevel(prev) ? prev : index >= 2 ? text[index - 2] : '\0';
+            char seat = !IsLowerLevel(prev) ? prev : index >= 2 ? text[index - 2] : '\0';
             text[index] = PlaceToneMark(c, seat);
         }
         else if (IsLowerLevel(c))

@@ -35,8 +35,8 @@ public static class TimeSpanFormatter
     private static string Write(int days, int hours, int minutes, double seconds, string? secondsFormat,
         bool useShort, bool keepZeros, LanguageDetails? languageDetails)
     {
-        var details = languageDetails ?? LocalisationManager.DetailsInUse;
-        var format = useShort ? details.TimeSpanFormatShort : details.TimeSpanFormatLong;
+        LanguageDetails details = languageDetails ?? LocalisationManager.DetailsInUse;
+        TimeSpanFormat format = useShort ? details.TimeSpanFormatShort : details.TimeSpanFormatLong;
         return (days, hours, minutes) switch
         {
             ( > 0, _, _) => Join(Unit(format.Days, days), Optional(format.Hours, hours)),

@@ -45,7 +45,7 @@ public static class FilmStrips
         float width = film.Area.Width * film.Scale + Gap;
         float height = film.Area.Height * film.Scale + Gap;
         int rows = (film.Moments.Length + Columns - 1) / Columns;
-        using SKSurface page = SKSurface.Create(new SKImageInfo((int)(width * Columns), (int)(height * rows)));
+        using var page = SKSurface.Create(new SKImageInfo((int)(width * Columns), (int)(height * rows)));
         page.Canvas.Clear(Colours.Skia(Theme.Plum));
         for (int i = 0; i < film.Moments.Length; i++)
         {

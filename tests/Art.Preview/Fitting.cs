@@ -72,7 +72,7 @@ internal static class Fitting
     {
         Picture source = plate.Picture;
         float density = canvas.TotalMatrix.ScaleX;
-        using SKSurface surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(source.Bounds.Width * density), (int)MathF.Ceiling(source.Bounds.Height * density), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(source.Bounds.Width * density), (int)MathF.Ceiling(source.Bounds.Height * density), SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Scale(density);
         surface.Canvas.Translate(-source.Bounds.Left, -source.Bounds.Top);
         source.Paint(surface.Canvas);

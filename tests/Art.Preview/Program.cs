@@ -13,13 +13,13 @@ float scale = float.Parse(args.ElementAtOrDefault(2) ?? "1");
 double time = double.Parse(args.ElementAtOrDefault(3) ?? "3.35");
 Directory.CreateDirectory(folder);
 
-foreach (var (name, film) in FilmStrips.All.Where(entry => wanted == entry.Key || wanted is "all" or "films"))
+foreach ((string? name, FilmStrips.Film? film) in FilmStrips.All.Where(entry => wanted == entry.Key || wanted is "all" or "films"))
 {
     using SKImage strip = FilmStrips.Draw(name, film);
     Save(strip, name);
 }
 
-foreach (var (name, compose) in Sheets.All)
+foreach ((string? name, Func<Joint>? compose) in Sheets.All)
 {
     if (wanted != "all" && wanted != name)
     {
@@ -32,7 +32,7 @@ foreach (var (name, compose) in Sheets.All)
     double baking = watch.Elapsed.TotalMilliseconds;
 
     float width = name.EndsWith(WorldSheets.WideSuffix) ? WorldSheets.WideWidth : Theme.Page.Width;
-    using SKSurface page = SKSurface.Create(new SKImageInfo((int)(width * scale), (int)(Theme.Page.Height * scale)));
+    using var page = SKSurface.Create(new SKImageInfo((int)(width * scale), (int)(Theme.Page.Height * scale)));
     page.Canvas.Clear(Colours.Skia(Theme.Plum));
     page.Canvas.Scale(scale);
     stage.Draw(page.Canvas, root);

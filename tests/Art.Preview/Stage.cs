@@ -22,7 +22,7 @@ public sealed class Stage(float scale, double time)
 
     private static bool HasPaintAtEdge(SKImage image)
     {
-        using SKBitmap bitmap = SKBitmap.FromImage(image);
+        using var bitmap = SKBitmap.FromImage(image);
         return Enumerable.Range(0, bitmap.Width).Any(x => IsPainted(x, 0) || IsPainted(x, bitmap.Height - 1))
             || Enumerable.Range(0, bitmap.Height).Any(y => IsPainted(0, y) || IsPainted(bitmap.Width - 1, y));
 
@@ -66,7 +66,7 @@ public sealed class Stage(float scale, double time)
     {
         float density = scale * picture.Sharpness;
         var size = new SKImageInfo((int)MathF.Ceiling(picture.Bounds.Width * density), (int)MathF.Ceiling(picture.Bounds.Height * density), SKColorType.Rgba8888, SKAlphaType.Premul);
-        using SKSurface surface = SKSurface.Create(size);
+        using var surface = SKSurface.Create(size);
         surface.Canvas.Scale(density);
         surface.Canvas.Translate(-picture.Bounds.Left, -picture.Bounds.Top);
         picture.Paint(surface.Canvas);
@@ -95,7 +95,7 @@ public sealed class Stage(float scale, double time)
     {
         SKImage image = m_baked[picture.Name].Image;
         float density = scale * picture.Sharpness;
-        using SKColorFilter filter = SKColorFilter.CreateBlendMode(Colours.Skia(tint), SKBlendMode.Modulate);
+        using var filter = SKColorFilter.CreateBlendMode(Colours.Skia(tint), SKBlendMode.Modulate);
         using var paint = new SKPaint
         {
             Color = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255)),

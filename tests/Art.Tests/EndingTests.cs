@@ -9,7 +9,7 @@ public class EndingTests
     /// <summary>The player waits for the film, and the world behind it is exchanged while nobody can see it.</summary>
     [Theory]
     [MemberData(nameof(Films))]
-    public void MomentsFollowEachOtherAndTheWhiteoutHidesAll(int number)
+    public void Moments_follow_each_other_and_the_whiteout_hides_all(int number)
     {
         Ending film = Endings.All[number];
         Joint figure = film.Figure();
@@ -27,7 +27,7 @@ public class EndingTests
     /// <summary>A piece that is placed nowhere would take its whole branch of the scene with it.</summary>
     [Theory]
     [MemberData(nameof(Films))]
-    public void EveryPieceHasAPlaceAtAnyTime(int number)
+    public void Every_piece_has_a_place_at_any_time(int number)
     {
         Ending film = Endings.All[number];
         List<Joint> pieces = [.. Flatten(film.Figure(1))];
@@ -35,7 +35,7 @@ public class EndingTests
         {
             Assert.All(pieces, piece =>
             {
-                var (x, y, turn, scaleX, scaleY, alpha) = piece.At(time);
+                (float x, float y, float turn, float scaleX, float scaleY, float alpha) = piece.At(time);
                 Assert.True(float.IsFinite(x + y + turn + scaleX + scaleY + alpha), $"{piece.Picture?.Name} at {time}");
             });
         }

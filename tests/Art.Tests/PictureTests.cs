@@ -48,14 +48,14 @@ public class PictureTests
     /// <summary>The atlas bakes a name once, so two drawings that share one would replace each other.</summary>
     [Theory]
     [MemberData(nameof(Figures))]
-    public void PicturesOfOneNameAreOneDrawingThatFitsTheAtlas(string figure) => CheckPictures(s_figures[figure]());
+    public void Pictures_of_one_name_are_one_drawing_that_fits_the_atlas(string figure) => CheckPictures(s_figures[figure]());
 
     [Theory]
     [MemberData(nameof(WorldNumbers))]
-    public void AWorldsPicturesAreUniqueAndLieOnItsOwnPage(int number)
+    public void A_worlds_pictures_are_unique_and_lie_on_its_own_page(int number)
     {
         Scenery world = Worlds.All[number];
-        Joint surroundings = Joint.Group(
+        var surroundings = Joint.Group(
         [
             world.Header(1), world.Depth(), world.Foundation(1), world.Air(1),
             .. Enumerable.Range(0, 5).Select(row => Joint.Group(world.Ground(row, 1), world.RoomLight(row), world.Walker(row), world.Growth(row), world.Fringe(row))),
@@ -67,7 +67,7 @@ public class PictureTests
 
     private static void CheckPictures(Joint figure)
     {
-        foreach (var sameName in PicturesOf(figure).Distinct().GroupBy(picture => picture.Name))
+        foreach (IGrouping<string, Picture> sameName in PicturesOf(figure).Distinct().GroupBy(picture => picture.Name))
         {
             Picture first = sameName.First();
             byte[] pixels = Bake(first);
@@ -79,11 +79,11 @@ public class PictureTests
     }
 
     [Fact]
-    public void LoadingPictureHasAnAtlasPageOfItsOwn() =>
+    public void Loading_picture_has_an_atlas_page_of_its_own() =>
         Assert.All(PicturesOf(LoadingScenery.Figure(1)), picture => Assert.Equal("loading", picture.Page));
 
     [Fact]
-    public void DecimalCommasOfThePlayersLanguageLeaveDrawingsAlone()
+    public void Decimal_commas_of_the_players_language_leave_drawings_alone()
     {
         Picture room = new Greenhouse().Box(s_burrow, Metal.Gold);
         byte[] expected = Bake(room);

@@ -19,9 +19,9 @@ public class PlateTests
     /// <summary>Anything but straight lines in the stretched part would smear on a wide button or window.</summary>
     [Theory]
     [MemberData(nameof(Plates))]
-    public void StretchedPartIsTheSameFromLeftToRight(string name)
+    public void Stretched_part_is_the_same_from_left_to_right(string name)
     {
-        var (picture, border, _) = s_plates[name];
+        (Picture? picture, Box border, Box _) = s_plates[name];
         using var bitmap = new SKBitmap((int)picture.Bounds.Width, (int)picture.Bounds.Height);
         using (var canvas = new SKCanvas(bitmap))
         {

@@ -16,7 +16,7 @@ public sealed partial class ProgramTests : IDisposable
     [InlineData("--data-dir", 2, "--data-dir needs a value.")]
     [InlineData("--after soon", 2, "\"soon\" is not a number")]
     [InlineData("--fly high", 2, "Unknown option \"--fly\".")]
-    public async Task CommandLineIsExplained(string arguments, int code, string text)
+    public async Task Command_line_is_explained(string arguments, int code, string text)
     {
         using Process game = Start(arguments.Split(' '));
         string said = await Listen(game);
@@ -28,7 +28,7 @@ public sealed partial class ProgramTests : IDisposable
     [Theory]
     [InlineData("DISPLAY", "", "Brakmor Tolvin needs a screen, and there is none here.")]
     [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "Brakmor Tolvin needs OpenGL 3.3, which this screen does not offer.")]
-    public async Task WhatTheWindowLacksIsToldInOneSentence(string variable, string value, string sentence)
+    public async Task What_the_window_lacks_is_told_in_one_sentence(string variable, string value, string sentence)
     {
         using Process game = Start(["--data-dir", m_folder], (variable, value));
         string said = await Listen(game);
@@ -38,7 +38,7 @@ public sealed partial class ProgramTests : IDisposable
     }
 
     [Fact]
-    public async Task ShowsAPictureRefusesASecondCopyAndEndsInOrder()
+    public async Task Shows_a_picture_refuses_a_second_copy_and_ends_in_order()
     {
         using Process game = Start(["--data-dir", m_folder]);
         await WaitForFile(Path.Combine(m_folder, "lock"));
@@ -60,7 +60,7 @@ public sealed partial class ProgramTests : IDisposable
     }
 
     [Fact]
-    public async Task SavesTheLastMomentWhenTheSystemEndsIt()
+    public async Task Saves_the_last_moment_when_the_system_ends_it()
     {
         using Process game = Start(["--data-dir", m_folder]);
         string store = Path.Combine(m_folder, "Shared.storage");

@@ -9,14 +9,14 @@ public partial class EnglishTextsTests
         ["Achievement_", "GPG_HasSignedIn", "GPG_RequestedSignIn", "GuestMonster_", "Pest_", "Pest_Rat"];
 
     [Fact]
-    public void EveryTextHasOneKeyAndCanBeFilledIn()
+    public void Every_text_has_one_key_and_can_be_filled_in()
     {
         Assert.Distinct(TextFiles.English.Select(text => text.Key));
         Assert.All(TextFiles.English, text => Assert.NotEmpty(string.Format(text.Value, 1.5, 2.5, 3.5)));
     }
 
     [Fact]
-    public void PlayersReadNoGamblingWords()
+    public void Players_read_no_gambling_words()
     {
         string[] words = ["casino", "slot", "poker", "roulette", "jackpot", "gambl", "lottery", "betting"];
 
@@ -25,10 +25,10 @@ public partial class EnglishTextsTests
 
     /// <summary>Keys put together from parts count too: a part stands at the start or the end of some key.</summary>
     [Fact]
-    public void EveryKeyInTheCodeHasItsText()
+    public void Every_key_in_the_code_has_its_text()
     {
         string keys = "\n" + string.Join("\n\n", TextFiles.English.Select(text => text.Key)) + "\n";
-        var named = TextFiles.Code.SelectMany(path => KeyInCode().Matches(File.ReadAllText(path))).Select(match => match.Groups["key"].Value);
+        IEnumerable<string> named = TextFiles.Code.SelectMany(path => KeyInCode().Matches(File.ReadAllText(path))).Select(match => match.Groups["key"].Value);
 
         Assert.Equal([], named.Distinct().Except(s_otherNames).Where(key => !Regex.IsMatch(keys, PatternOf(key))));
     }

@@ -17,14 +17,14 @@ public class FormatterTests
     [InlineData(long.MaxValue, "english", false, "2147483647d")]
     [InlineData(3599, "french", true, "59\u00a0m 59\u00a0s")]
     [InlineData(3661, "chinese_simplified", true, "1小时1分")]
-    public void DurationShowsTwoUnits(long seconds, string language, bool keepZeros, string expected) =>
+    public void Duration_shows_two_units(long seconds, string language, bool keepZeros, string expected) =>
         Assert.Equal(expected, TimeSpanFormatter.UnixTimeSpanToFormattedString(
             seconds, keepZeros: keepZeros, languageDetails: LocalisationManager.GetLanguageDetails(language)));
 
     [Theory]
     [InlineData("english", "1m 1.500s")]
     [InlineData("german", "1\u00a0M. 1,500\u00a0S.")]
-    public void DurationCanShowParts(string language, string expected) =>
+    public void Duration_can_show_parts(string language, string expected) =>
         Assert.Equal(expected, TimeSpanFormatter.ToFormattedString(TimeSpan.FromSeconds(61.5), useSecondsDecimals: true,
             languageDetails: LocalisationManager.GetLanguageDetails(language)));
 
@@ -33,7 +33,7 @@ public class FormatterTests
     [InlineData("german", false, "5. März 2024")]
     [InlineData("japanese", true, "2024年3月5日")]
     [InlineData("italian", true, "5-mar-2024")]
-    public void DateFollowsLanguage(string language, bool shortMonth, string expected) =>
+    public void Date_follows_language(string language, bool shortMonth, string expected) =>
         Assert.Equal(expected, DateFormatter.FormatDate(
             new DateTime(2024, 3, 5), LocalisationManager.GetLanguageDetails(language), shortMonth));
 
@@ -43,12 +43,12 @@ public class FormatterTests
     [InlineData("english", 12, "12:05 pm")]
     [InlineData("french", 0, "0:05")]
     [InlineData("chinese_traditional", 9, "上午9:05")]
-    public void TimeFollowsLanguage(string language, int hour, string expected) =>
+    public void Time_follows_language(string language, int hour, string expected) =>
         Assert.Equal(expected, DateFormatter.FormatTime(
             new DateTime(2024, 3, 5, hour, 5, 0), LocalisationManager.GetLanguageDetails(language)));
 
     [Fact]
-    public async Task CultureScopeReachesOtherThreadsAndEnds()
+    public async Task Culture_scope_reaches_other_threads_and_ends()
     {
         using (CultureScope.CustomCultureScope(new CultureInfo("de-DE")))
         {
@@ -70,9 +70,9 @@ public class FormatterTests
     [InlineData("el-GR", "x\u03ac1", "X\u03861")]
     [InlineData("el", "καλ\u03cc", "ΚΑΛ\u038c")]
     [InlineData("tr-TR", "izmir", "İZMİR")]
-    public void CapitalsFollowCulture(string culture, string text, string expected)
+    public void Capitals_follow_culture(string culture, string text, string expected)
     {
-        using var scope = CultureScope.CustomCultureScope(new CultureInfo(culture));
+        using CultureScope._CultureScope scope = CultureScope.CustomCultureScope(new CultureInfo(culture));
         var part = new StringBuilder();
         CulturedCapitaliseFormatter.ToUpper("--" + text + "--", 2, 2 + text.Length, part);
 
@@ -92,6 +92,6 @@ public class FormatterTests
     [InlineData("\u0E10\u0E38", "\uF700\u0E38")]
     [InlineData("\u0E0E\u0E38", "\u0E0E\uF718")]
     [InlineData("\u0E38\u0E48", "\u0E38\uF70A")]
-    public void ThaiMarksMoveOutOfEachOthersWay(string text, string expected) =>
+    public void Thai_marks_move_out_of_each_others_way(string text, string expected) =>
         Assert.Equal(expected, ThaiReformatting.FixThaiVowel(text));
 }

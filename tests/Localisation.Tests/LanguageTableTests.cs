@@ -5,7 +5,7 @@ namespace BrakmorTolvin.Localisation.Tests;
 public class LanguageTableTests
 {
     [Fact]
-    public void EveryLanguageCanWriteDurationsAndDates()
+    public void Every_language_can_write_durations_and_dates()
     {
         var moment = new DateTime(2024, 3, 5, 14, 5, 0);
 
@@ -21,15 +21,15 @@ public class LanguageTableTests
     }
 
     [Fact]
-    public void UnknownLanguageHasItsKeyAsTitleAndCountsLikeEnglish()
+    public void Unknown_language_has_its_key_as_title_and_counts_like_English()
     {
-        var details = LocalisationManager.GetLanguageDetails("filipino");
+        LanguageDetails details = LocalisationManager.GetLanguageDetails("filipino");
 
         Assert.Equal(("filipino", "en-US"), (details.Title, details.CultureInfo.Name));
     }
 
     [Fact]
-    public void MadeUpCultureFallsBackToEnglish() =>
+    public void Made_up_culture_falls_back_to_English() =>
         Assert.Equal("en-US", (new LanguageDetails("x") { CultureCode = "xx-QQ" }).CultureInfo.Name);
 
     [Theory]
@@ -46,6 +46,6 @@ public class LanguageTableTests
     [InlineData("pt", "BR", SystemLanguage.Portuguese, "portuguese_brazillian")]
     [InlineData("he", "IL", SystemLanguage.Hebrew, "english")]
     [InlineData("unknown", "unknown", SystemLanguage.Unknown, "english")]
-    public void DeviceLanguageChoosesKey(string language, string region, SystemLanguage systemLanguage, string key) =>
+    public void Device_language_chooses_key(string language, string region, SystemLanguage systemLanguage, string key) =>
         Assert.Equal(key, DeviceLanguage.ToKey(language, region, systemLanguage));
 }

@@ -26,7 +26,7 @@ public sealed class LocalisationManagerTests : IDisposable
     }
 
     [Fact]
-    public void FindsTextsById()
+    public void Finds_texts_by_id()
     {
         Assert.Equal("one\ntwo", Manager.Translate("Two"));
         Assert.Equal("", Manager.Translate("Empty"));
@@ -39,7 +39,7 @@ public sealed class LocalisationManagerTests : IDisposable
     }
 
     [Fact]
-    public void StartsInSavedLanguageOrEnglish()
+    public void Starts_in_saved_language_or_English()
     {
         DefaultSave.Instance.SetString(LocalisationManager.LANGUAGE_KEY, "german");
         Assert.Equal("Hallo Doc!", Manager.TranslateWithParameter("Hello", "Doc"));
@@ -51,7 +51,7 @@ public sealed class LocalisationManagerTests : IDisposable
     }
 
     [Fact]
-    public async Task LanguageChangesOnlyWhenItsTableLoads()
+    public async Task Language_changes_only_when_its_table_loads()
     {
         await Manager.ChangeLanguage("english");
         await Manager.ChangeLanguage("french");
@@ -63,7 +63,7 @@ public sealed class LocalisationManagerTests : IDisposable
     }
 
     [Fact]
-    public async Task DownloadedTablesReplacePackagedOnesAndOutliveTheirArchive()
+    public async Task Downloaded_tables_replace_packaged_ones_and_outlive_their_archive()
     {
         var files = new Dictionary<string, string> { ["strings_english"] = "New\tnew", ["strings_german"] = "New\tneu" };
         var manifest = LocalisationBaseManifest.Parse("english\ngerman");
@@ -76,7 +76,7 @@ public sealed class LocalisationManagerTests : IDisposable
     }
 
     [Fact]
-    public async Task BrokenDownloadLeavesTheOldTexts()
+    public async Task Broken_download_leaves_the_old_texts()
     {
         await new LocalisationBaseOverrideManifest().Initialise(LocalisationBaseManifest.Parse("english"), _ => null);
 
@@ -84,7 +84,7 @@ public sealed class LocalisationManagerTests : IDisposable
     }
 
     [Fact]
-    public async Task HigherOrderIsSearchedFirst()
+    public async Task Higher_order_is_searched_first()
     {
         var low = new LocalisationDynamicManifest("low", ["english"]);
         low.Initialise(_ => "Two\tlow\nExtra\tlow");
@@ -93,7 +93,7 @@ public sealed class LocalisationManagerTests : IDisposable
         var broken = new LocalisationDynamicManifest("broken", ["english"], sortingOrder: 9);
         broken.Initialise(_ => throw new IOException());
 
-        foreach (var manifest in new[] { low, high, high, broken })
+        foreach (LocalisationDynamicManifest? manifest in new[] { low, high, high, broken })
         {
             await Manager.AddLocalisationSetAsync(manifest);
         }

@@ -11,9 +11,9 @@ public partial class TranslationTests
 
     [Theory]
     [MemberData(nameof(Languages))]
-    public void EveryEnglishTextIsTranslated(string language)
+    public void Every_English_text_is_translated(string language)
     {
-        var texts = TextFiles.Read(language);
+        IReadOnlyList<StringTableEntry> texts = TextFiles.Read(language);
         var isWanted = TextFiles.English.Select(KeyAndPlaceholders).ToHashSet();
         var isThere = texts.Select(KeyAndPlaceholders).ToHashSet();
 

@@ -16,11 +16,11 @@ internal static class FilmRow
         int width = (int)Width + Gap;
         int height = (int)(pictures[0].Height * scale) + Gap;
         int rows = (pictures.Count + Columns - 1) / Columns;
-        using SKSurface page = SKSurface.Create(new SKImageInfo(Math.Min(pictures.Count, Columns) * width, rows * height));
+        using var page = SKSurface.Create(new SKImageInfo(Math.Min(pictures.Count, Columns) * width, rows * height));
         for (int index = 0; index < pictures.Count; index++)
         {
             Screenshot picture = pictures[index];
-            using SKImage image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), picture.Pixels);
+            using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), picture.Pixels);
             int left = index % Columns * width;
             int top = index / Columns * height;
             page.Canvas.DrawImage(image, new SKRect(left, top, left + width - Gap, top + height - Gap), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

@@ -27,7 +27,9 @@ internal static class LifeScene
         await Wait.Seconds(3);
         SpecialEnemyPopup.Instance.LaunchPopup(new VisitorData
         {
-            Figure = "char_visitor_mimic", PopupText = "Location2_Description", PopupURL = "https://games.example.com/a/rather/long/address/to/show?in=full",
+            Figure = "char_visitor_mimic",
+            PopupText = "Location2_Description",
+            PopupURL = "https://games.example.com/a/rather/long/address/to/show?in=full",
         });
     }
 

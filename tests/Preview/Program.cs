@@ -15,7 +15,7 @@ if (args.Length < 2)
 
 if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
 {
-    using Process self = Process.Start("xvfb-run", ["-a", "-s", "-screen 0 4000x4000x24", Environment.ProcessPath!, .. args]);
+    using var self = Process.Start("xvfb-run", ["-a", "-s", "-screen 0 4000x4000x24", Environment.ProcessPath!, .. args]);
     self.WaitForExit();
     return self.ExitCode;
 }
@@ -41,7 +41,7 @@ FilmsScene.Register();
 LifeScene.Register();
 Scenes.Load(args[0]);
 
-TimeSpan frame = TimeSpan.FromSeconds(1 / 60.0);
+var frame = TimeSpan.FromSeconds(1 / 60.0);
 double passed = 0;
 List<Screenshot> pictures = [];
 foreach (double moment in moments)

@@ -27,7 +27,8 @@ internal static class VisualsScene
         using var light = new SKPaint();
         light.Shader = SKShader.CreateRadialGradient(default, 64, [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp);
         canvas.DrawCircle(0, 0, 64, light);
-    }) { IsLight = true };
+    })
+    { IsLight = true };
 
     public static void Compose()
     {

@@ -11,7 +11,7 @@ switch (args[0])
         break;
 
     case "save":
-        for (var number = (int)KeyValueStorage.GetValue("Number", 0) + 1; ; number++)
+        for (int number = (int)KeyValueStorage.GetValue("Number", 0) + 1; ; number++)
         {
             Save(number);
             Console.WriteLine(number);
@@ -27,7 +27,7 @@ switch (args[0])
         using (PosixSignalRegistration.Create((PosixSignal)25, signal => signal.Cancel = true))
         {
             SetFileSizeLimit(1 << 20);
-            for (var number = 1; number <= 30; number++)
+            for (int number = 1; number <= 30; number++)
             {
                 Save(number);
             }
@@ -49,7 +49,7 @@ static void Save(int number)
 static void SetFileSizeLimit(ulong bytes)
 {
     const int RLIMIT_FSIZE = 1;
-    var limit = new[] { bytes, ulong.MaxValue };
+    ulong[] limit = new[] { bytes, ulong.MaxValue };
     if (setrlimit(RLIMIT_FSIZE, limit) != 0)
     {
         throw new InvalidOperationException("No limit could be set.");

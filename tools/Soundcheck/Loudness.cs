@@ -30,7 +30,7 @@ internal static class Loudness
     /// <summary>The mean power of each tenth of a second, with silence around the sound.</summary>
     private static double[] MeasureHops(float[] samples)
     {
-        var hops = new double[samples.Length / HopFrames + 7];
+        double[] hops = new double[samples.Length / HopFrames + 7];
         var head = new Filter(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585);
         var rumble = new Filter(1, -2, 1, -1.99004745483398, 0.99007225036621);
         for (int index = 0; index < samples.Length; index++)

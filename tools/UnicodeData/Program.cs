@@ -26,19 +26,19 @@ return 0;
 
 IEnumerable<string> BidiClasses()
 {
-    var classes = new string[LastCodeUnit + 1];
-    foreach (var fields in Read("extracted/DerivedBidiClass.txt"))
+    string[] classes = new string[LastCodeUnit + 1];
+    foreach (string[] fields in Read("extracted/DerivedBidiClass.txt"))
     {
-        var range = fields[0].Split("..");
+        string[] range = fields[0].Split("..");
         for (int i = Hex(range[0]), last = Hex(range[^1]); i <= last && i <= LastCodeUnit; i++)
         {
             classes[i] = fields[1];
         }
     }
 
-    for (var first = 0; first <= LastCodeUnit;)
+    for (int first = 0; first <= LastCodeUnit;)
     {
-        var last = first;
+        int last = first;
         while (last < LastCodeUnit && classes[last + 1] == classes[first])
         {
             last++;
@@ -57,9 +57,9 @@ IEnumerable<string> BidiClasses()
 IEnumerable<string> ArabicForms()
 {
     var forms = new SortedDictionary<int, Dictionary<string, int>>();
-    foreach (var fields in Read("UnicodeData.txt"))
+    foreach (string[] fields in Read("UnicodeData.txt"))
     {
-        if (fields[5].Split(' ') is ["<isolated>" or "<initial>" or "<medial>" or "<final>", var letter]
+        if (fields[5].Split(' ') is ["<isolated>" or "<initial>" or "<medial>" or "<final>", string letter]
             && Hex(letter) is >= 0x0600 and <= 0x06FF and var code)
         {
             forms.TryAdd(code, []);

@@ -57,7 +57,7 @@ public static class BrakmorConsole
 
     private static Stance AroundHinge(float turn)
     {
-        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+        (float sin, float cos) = MathF.SinCos(turn * MathF.PI / 180);
         return new(HingeX - HingeX * cos + HingeY * sin, HingeY - HingeX * sin - HingeY * cos, turn);
     }
 

@@ -8,7 +8,7 @@ public static class Gifts
     /// <summary>About 40 wide; it stands on 0, 0.</summary>
     public static Joint Figure(Gift gift)
     {
-        var (paper, ribbon) = ColoursOf(gift);
+        (uint paper, uint ribbon) = ColoursOf(gift);
         Picture box = Recipes.Picture($"gift.{gift}", new(-26, -50, 26, 6), brush =>
         {
             brush.Solid(Block(-17, -26, 34, 27, 4), paper, 2.2f, .9f);

@@ -75,29 +75,29 @@ public sealed class Brush(SKCanvas canvas)
     /// <summary>Fills with colours that change from top to bottom.</summary>
     public void Fade(Shape shape, float top, float bottom, params uint[] colours)
     {
-        using SKShader shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), Array.ConvertAll(colours, c => Skia(c)), SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), Array.ConvertAll(colours, c => Skia(c)), SKShaderTileMode.Clamp);
         Shaded(shape, shader);
     }
 
     /// <summary>One colour that grows or loses strength from one point to another.</summary>
     public void Veil(Shape shape, SKPoint from, SKPoint to, uint colour, float alphaFrom, float alphaTo)
     {
-        using SKShader shader = SKShader.CreateLinearGradient(from, to, [Skia(colour, alphaFrom), Skia(colour, alphaTo)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(from, to, [Skia(colour, alphaFrom), Skia(colour, alphaTo)], SKShaderTileMode.Clamp);
         Shaded(shape, shader);
     }
 
     /// <summary>A soft-edged beam that is strong at its top and almost gone at its bottom.</summary>
     public void LightShaft(Shape shape, float top, float bottom, uint colour, float strength)
     {
-        using SKMaskFilter soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);
-        using SKShader fade = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [Skia(colour, strength), Skia(colour, .03f)], SKShaderTileMode.Clamp);
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);
+        using var fade = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [Skia(colour, strength), Skia(colour, .03f)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, IsDither = true, MaskFilter = soft, Shader = fade };
         Canvas.DrawPath(shape.Path, paint);
     }
 
     public void Across(Shape shape, float left, float right, uint from, uint to)
     {
-        using SKShader shader = SKShader.CreateLinearGradient(new(left, 0), new(right, 0), [Skia(from), Skia(to)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(left, 0), new(right, 0), [Skia(from), Skia(to)], SKShaderTileMode.Clamp);
         Shaded(shape, shader);
     }
 
@@ -111,7 +111,7 @@ public sealed class Brush(SKCanvas canvas)
 
     public void Radial(Shape shape, float x, float y, float radius, SKColor[] colours, float[]? stops)
     {
-        using SKShader shader = SKShader.CreateRadialGradient(new(x, y), radius, colours, stops, SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(new(x, y), radius, colours, stops, SKShaderTileMode.Clamp);
         Shaded(shape, shader);
     }
 
@@ -135,7 +135,7 @@ public sealed class Brush(SKCanvas canvas)
 
     private void DrawBlurred(Shape shape, SKPaint paint, float blur)
     {
-        using SKMaskFilter filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        using var filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
         paint.MaskFilter = filter;
         Canvas.DrawPath(shape.Path, paint);
     }
@@ -152,8 +152,8 @@ public sealed class Brush(SKCanvas canvas)
     public void Grain(SKRect area, float strength, float acrossFrequency, float downFrequency, int seed = 3)
     {
         using var layer = new SKPaint { BlendMode = SKBlendMode.SoftLight, Color = Skia(0, strength) };
-        using SKShader noise = SKShader.CreatePerlinNoiseFractalNoise(acrossFrequency, downFrequency, 3, seed);
-        using SKColorFilter grey = SKColorFilter.CreateColorMatrix([1.6f, 0, 0, 0, -.3f, 1.6f, 0, 0, 0, -.3f, 1.6f, 0, 0, 0, -.3f, 0, 0, 0, 0, 1]);
+        using var noise = SKShader.CreatePerlinNoiseFractalNoise(acrossFrequency, downFrequency, 3, seed);
+        using var grey = SKColorFilter.CreateColorMatrix([1.6f, 0, 0, 0, -.3f, 1.6f, 0, 0, 0, -.3f, 1.6f, 0, 0, 0, -.3f, 0, 0, 0, 0, 1]);
         using var paint = new SKPaint { Shader = noise, ColorFilter = grey };
         Canvas.SaveLayer(layer);
         Canvas.DrawRect(area, paint);

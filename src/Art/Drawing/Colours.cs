@@ -25,7 +25,7 @@ public static class Colours
     /// <summary>First raises the colour to its full value, then warms it toward cream.</summary>
     public static uint Light(uint colour, float amount)
     {
-        var (red, green, blue) = Split(colour);
+        (float red, float green, float blue) = Split(colour);
         float toFull = 255 / Math.Max(60, Math.Max(red, Math.Max(green, blue)));
         uint full = Join(red * toFull, green * toFull, blue * toFull);
         return Mix(Mix(colour, full, MathF.Min(1, amount * 1.3f)), 0xFFF8E0, amount * .66f);
@@ -33,7 +33,7 @@ public static class Colours
 
     public static uint Dark(uint colour, float amount)
     {
-        var (red, green, blue) = Split(colour);
+        (float red, float green, float blue) = Split(colour);
         return Join(red * (1 - .8f * amount) + amount * 14, green * (1 - 1.02f * amount), blue * (1 - .78f * amount) + amount * 26);
     }
 

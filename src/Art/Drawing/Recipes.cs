@@ -18,7 +18,7 @@ public static class Recipes
 
     private static void PaintVivid(SKCanvas canvas, Action<Brush> paint)
     {
-        using SKColorFilter filter = SKColorFilter.CreateColorMatrix(s_vivid);
+        using var filter = SKColorFilter.CreateColorMatrix(s_vivid);
         using var layer = new SKPaint { ColorFilter = filter };
         canvas.SaveLayer(layer);
         PaintInvariant(canvas, paint);

@@ -55,7 +55,7 @@ public static class Shapes
         var corners = new SKPoint[points * 2];
         for (int i = 0; i < corners.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / points - MathF.PI / 2);
+            (float sin, float cos) = MathF.SinCos(i * MathF.PI / points - MathF.PI / 2);
             float radius = i % 2 == 0 ? outer : inner;
             corners[i] = new(x + radius * cos, y + radius * sin);
         }

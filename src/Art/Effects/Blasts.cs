@@ -11,7 +11,7 @@ public static class Blasts
         Shape cloud = Circle(0, 0, 30);
         for (int i = 0; i < 9; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 9);
             cloud = cloud.With(Circle(cos * 31, sin * 31, Scatter.Between(i, 12, 17)));
         }
         brush.Solid(cloud, White, 3.4f, .3f, .55f, 9);
@@ -41,7 +41,7 @@ public static class Blasts
         Effects.Group(6, i => Lights.Glint(0xFFE14D, time =>
         {
             float flight = Rush(time, 0, .7f);
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6 + .4f);
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 6 + .4f);
             return Stance.Sized(cos * (20 + flight * 56), sin * (16 + flight * 44) - 8, time < 0 ? 0 : 1.3f * (1 - flight), flight * 120);
         })));
 
@@ -51,7 +51,7 @@ public static class Blasts
         Effects.Group(7, i => Lights.Dot(0xFFF0A0, time =>
         {
             float flight = Rush(time, 0, .45f);
-            var (sin, cos) = MathF.SinCos(i * .9f);
+            (float sin, float cos) = MathF.SinCos(i * .9f);
             return Stance.Sized(cos * (24 + flight * 44), sin * (24 + flight * 44), time < 0 ? 0 : 5 * (1 - flight));
         })));
 
@@ -65,12 +65,13 @@ public static class Blasts
             float flight = MathF.Max(0, (float)time) / 1.1f;
             float size = time is < 0 or > 1.5 ? 0 : Scatter.Between(i, .5f, 1.1f);
             return Stance.Sized(across * flight, flight * (flight * 2 - 2) * up * 1.2f, size, flight * 400 * (i % 2 * 2 - 1));
-        }) { Tint = Mix(colour, 0x8A6A7A, .5f) };
+        })
+        { Tint = Mix(colour, 0x8A6A7A, .5f) };
     });
 
     private static Joint Cloud(int i, uint colour, float seconds, float reach)
     {
-        var (sin, cos) = MathF.SinCos(i * 2.4f);
+        (float sin, float cos) = MathF.SinCos(i * 2.4f);
         float distance = Scatter.Between(i, .3f, 1) * 70 * reach;
         return new(s_cloud, time =>
         {
@@ -78,7 +79,8 @@ public static class Blasts
             float spread = 1 - (1 - age) * (1 - age);
             float size = age is 0 or 1 ? 0 : (.35f + spread * .8f) * reach * MathF.Min(1, (1 - age) * 2.4f);
             return Stance.Sized(cos * distance * spread, sin * distance * spread * .8f - age * 46 * reach, size, i * 40 + age * 50);
-        }) { Tint = colour };
+        })
+        { Tint = colour };
     }
 
     private static float Fading(double time, float seconds) => time < 0 ? 0 : 1 - Rush(time, 0, seconds);

@@ -40,7 +40,7 @@ public static class Effects
         Lights.Glow(0, 0, 10, White),
         Group(count, i =>
         {
-            var (sin, cos) = MathF.SinCos(Scatter.Of(i) * MathF.Tau);
+            (float sin, float cos) = MathF.SinCos(Scatter.Of(i) * MathF.Tau);
             return Lights.Dot(colour, time =>
             {
                 float flight = Loop(time, .5f, i / (float)count);
@@ -58,7 +58,8 @@ public static class Effects
             float fall = Loop(time, seconds, Scatter.Of(i * 7 + 1));
             float flip = .35f + .65f * MathF.Abs(Wave(time, 3, 1, i));
             return new(home + Wave(time, 1.5f, 16, i), area.Top + fall * area.Height, (float)((i * 47 + time * 80) % 360), 1, flip, MathF.Min(1, (1 - fall) * 4));
-        }) { Tint = s_snips[i % s_snips.Length] };
+        })
+        { Tint = s_snips[i % s_snips.Length] };
     });
 
     /// <summary>Pollen or embers that drift up through a room.</summary>

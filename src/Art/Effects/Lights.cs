@@ -10,8 +10,8 @@ public static class Lights
 
     private static readonly Picture s_cone = Recipes.Light("cone", new(-64, -12, 64, 128), brush =>
     {
-        using SKMaskFilter soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
-        using SKShader fade = SKShader.CreateLinearGradient(new(0, 0), new(0, 122), [Skia(White, .75f), Skia(White, 0)], SKShaderTileMode.Clamp);
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
+        using var fade = SKShader.CreateLinearGradient(new(0, 0), new(0, 122), [Skia(White, .75f), Skia(White, 0)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, IsDither = true, MaskFilter = soft, Shader = fade };
         brush.Canvas.DrawPath(Quad(-12, 2, 12, 2, 50, 128, -50, 128).Path, paint);
     });
@@ -43,9 +43,10 @@ public static class Lights
     /// <summary>A glow that follows a path.</summary>
     public static Joint Glow(float radius, uint colour, Func<double, (float X, float Y, float Strength)> path) => new(s_glow, time =>
     {
-        var (x, y, strength) = path(time);
+        (float x, float y, float strength) = path(time);
         return Stance.Sized(x, y, radius / GlowRadius, 0, strength);
-    }) { Tint = colour };
+    })
+    { Tint = colour };
 
     /// <summary>Light that falls from a lamp at x, y.</summary>
     public static Joint Cone(float x, float y, float width, float height, uint colour, Func<double, float> strength) =>
@@ -71,5 +72,6 @@ public static class Lights
     {
         Stance place = motion(time);
         return place with { ScaleX = place.ScaleX / radius, ScaleY = place.ScaleY / radius };
-    }) { Tint = colour };
+    })
+    { Tint = colour };
 }

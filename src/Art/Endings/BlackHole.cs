@@ -50,7 +50,7 @@ public sealed class BlackHole : Ending
     {
         float way = Rush(time, start, start + 1.7f);
         float pull = way * way;
-        var (sin, cos) = MathF.SinCos(pull * 5 + seed % 2);
+        (float sin, float cos) = MathF.SinCos(pull * 5 + seed % 2);
         float swing = Swell(way) * 150;
         return Stance.Sized(x + (HoleX - x) * pull + sin * swing, y + (HoleY - y) * pull + cos * swing * .5f, size * MathF.Min(1, way * 6) * (1 - pull * .92f), way * 560);
     }
@@ -58,7 +58,7 @@ public sealed class BlackHole : Ending
     private static Stance Spiral(double time, float seconds, float reach, int seed, float size)
     {
         float way = Loop(time, seconds, Scatter.Of(seed * 3));
-        var (sin, cos) = MathF.SinCos(seed + way * 7);
+        (float sin, float cos) = MathF.SinCos(seed + way * 7);
         float distance = (1 - way) * reach;
         return Stance.Sized(HoleX + cos * distance, HoleY + sin * distance * .8f, size * (1 - way * .6f), 0, MathF.Min(1, way * 4));
     }

@@ -52,7 +52,7 @@ public sealed class ChristmasDelivery : Ending
     {
         Picture sleigh = Recipes.Picture("christmas.sleigh", new(-120, -120, 70, 34), brush =>
         {
-            foreach (var (x, y, colour) in (ReadOnlySpan<(float, float, uint)>)[(-70, -58, 0x58C8F0), (-36, -64, 0xFFC52E), (-54, -88, 0xB77BFF)])
+            foreach ((float x, float y, uint colour) in (ReadOnlySpan<(float, float, uint)>)[(-70, -58, 0x58C8F0), (-36, -64, 0xFFC52E), (-54, -88, 0xB77BFF)])
             {
                 brush.Solid(Block(x - 17, y - 14, 34, 32, 4), colour, 2.6f, .8f);
                 brush.Line($"M{x} {y - 14} v32 M{x - 17} {y} h34", White, 5);

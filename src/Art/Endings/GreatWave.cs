@@ -72,7 +72,7 @@ public sealed class GreatWave : Ending
                 brush.Flat(Oval(160, 40, 200, 30), 0x1F7AB8, .3f);
             });
             PaintFoam(brush, -56, 15);
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-132, -118, 26), (-156, -150, 24), (-160, -190, 26), (-138, -232, 28), (-96, -262, 30), (-46, -280, 27), (6, -288, 25), (60, -276, 22), (112, -258, 18)])
+            foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(-132, -118, 26), (-156, -150, 24), (-160, -190, 26), (-138, -232, 28), (-96, -262, 30), (-46, -280, 27), (6, -288, 25), (60, -276, 22), (112, -258, 18)])
             {
                 brush.Solid(Circle(x, y, size), 0xF4FDFF, 3, .3f, .3f);
             }

@@ -45,7 +45,7 @@ public sealed class LastFireworks : Ending
         Lights.Glow(0, 0, 180, 180, colour, time => time < 0 ? 0 : .9f * (1 - Rush(time, 0, .8f))),
         Effects.Group(22, i =>
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            (float sin, float cos) = MathF.SinCos(i * 2.4f);
             float reach = i < 12 ? 120 : 66;
             return Lights.Glow(i < 12 ? 17 : 13, i % 5 == 0 ? White : colour, time =>
             {

@@ -54,7 +54,7 @@ public sealed class SecondSun : Ending
         brush.Solid(cap, 0xFF5A3A, 5, 1, .5f, 14);
         brush.Inside(cap, () =>
         {
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-150, -370, 40), (-30, -440, 46), (110, -410, 34), (190, -340, 32), (20, -330, 30), (-80, -290, 20)])
+            foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(-150, -370, 40), (-30, -440, 46), (110, -410, 34), (190, -340, 32), (20, -330, 30), (-80, -290, 20)])
             {
                 brush.Solid(Oval(x, y, size, size * .8f), 0xFFF0C8, 0, .4f, .4f);
             }

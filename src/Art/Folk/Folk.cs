@@ -43,7 +43,7 @@ public static class Folk
             {
                 // A leg turns around the hip, and its picture's origin is the foot.
                 float turn = stride(time) * side;
-                var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+                (float sin, float cos) = MathF.SinCos(turn * MathF.PI / 180);
                 return new(x - sin * LegLength, y - LegLength + cos * LegLength, turn);
             });
         float Breath(double time) => Wave(time, 2.6f, 1, gesture.Phase);
@@ -51,7 +51,7 @@ public static class Folk
         float FrontArm(double time) => MathF.Max(gesture.FrontArm(time), HighestArm);
         Stance Hand(double time)
         {
-            var (sin, cos) = MathF.SinCos(FrontArm(time) * MathF.PI / 180);
+            (float sin, float cos) = MathF.SinCos(FrontArm(time) * MathF.PI / 180);
             return new(15 - sin * 21, ShoulderY(time) + cos * 21);
         }
     }
@@ -59,7 +59,7 @@ public static class Folk
     /// <summary>The flat shadow of somebody who is not found yet.</summary>
     public static Picture Silhouette(FolkLook look, uint colour) => Recipes.Picture($"folk.silhouette.{FolkHead.Key(look)}.{colour:x}", new(-56, -126, 56, 12), brush =>
     {
-        using SKColorFilter flat = SKColorFilter.CreateBlendMode(Skia(colour), SKBlendMode.SrcIn);
+        using var flat = SKColorFilter.CreateBlendMode(Skia(colour), SKBlendMode.SrcIn);
         using var layer = new SKPaint { ColorFilter = flat };
         brush.Canvas.SaveLayer(layer);
         PaintStanding(brush, look);

@@ -79,7 +79,7 @@ internal static class FolkHats
         Shape strap = "M-27 -12 Q0 -26 28 -12";
         brush.Line(strap, Outline, 9);
         brush.Line(strap, 0x8A5638, 5.5f);
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-6, -20), (14, -19)])
+        foreach ((float x, float y) in (ReadOnlySpan<(float, float)>)[(-6, -20), (14, -19)])
         {
             brush.Solid(Oval(x, y, 9.5f, 8), 0xC98B3A);
             brush.Solid(Oval(x, y, 6, 5), 0x58D8E8, 1.2f, .9f);
@@ -108,7 +108,7 @@ internal static class FolkHats
     private static void PaintClover(Brush brush)
     {
         brush.Line("M2 -24 Q6 -32 2 -38", 0x1E5A34, 5);
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-8, -42), (12, -42), (2, -53)])
+        foreach ((float x, float y) in (ReadOnlySpan<(float, float)>)[(-8, -42), (12, -42), (2, -53)])
         {
             brush.Solid(Circle(x, y, 9), 0x63D943);
         }

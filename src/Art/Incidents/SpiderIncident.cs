@@ -83,7 +83,7 @@ public sealed class SpiderIncident : IncidentArt
 
         SKPoint End(float thread, float radius)
         {
-            var (sin, cos) = MathF.SinCos((from + sweep * thread / (threads - 1)) * MathF.PI / 180);
+            (float sin, float cos) = MathF.SinCos((from + sweep * thread / (threads - 1)) * MathF.PI / 180);
             return new(x + cos * radius, y + sin * radius);
         }
     }

@@ -45,7 +45,7 @@ public static class Panels
     /// <summary>The dashed line in a card that waits. Dashes don't stretch, so it is painted for one size.</summary>
     public static Picture DashedEdge(float width, float height) => Recipes.Picture($"dashes.{width}.{height}", new(0, 0, width, height), brush =>
     {
-        using SKPathEffect dashes = SKPathEffect.CreateDash([14, 12], 0);
+        using var dashes = SKPathEffect.CreateDash([14, 12], 0);
         using var paint = new SKPaint { IsAntialias = true, Color = Skia(0x9A86A8), Style = SKPaintStyle.Stroke, StrokeWidth = 3, StrokeCap = SKStrokeCap.Round, PathEffect = dashes };
         brush.Canvas.DrawPath(Block(2, 2, width - 4, height - 4, 16).Path, paint);
     });

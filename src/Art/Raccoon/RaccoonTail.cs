@@ -35,7 +35,7 @@ internal static class RaccoonTail
         // The last ring runs on past the tip, or its straight end would show.
         using var measure = new SKPathMeasure(((Shape)(Middle + " L104 -190")).Path);
         using var paint = new SKPaint { IsAntialias = true, Color = Skia(stage.DarkFur), Style = SKPaintStyle.Stroke, StrokeWidth = 84 };
-        foreach (var (start, length) in (ReadOnlySpan<(float, float)>)[(.1f, .085f), (.27f, .085f), (.44f, .085f), (.61f, .085f), (.79f, .21f)])
+        foreach ((float start, float length) in (ReadOnlySpan<(float, float)>)[(.1f, .085f), (.27f, .085f), (.44f, .085f), (.61f, .085f), (.79f, .21f)])
         {
             using SKPath? ring = measure.GetSegment(measure.Length * start, measure.Length * (start + length), true);
             brush.Canvas.DrawPath(ring, paint);

@@ -25,7 +25,8 @@ internal static class ArcadeGames
 
     private static Joint Bar(float width, float height, uint colour, Func<double, (float X, float Y)> path) => new(s_pixel, time =>
     {
-        var (x, y) = path(time);
+        (float x, float y) = path(time);
         return new(x, y, 0, width / 8, height / 8);
-    }) { Tint = colour };
+    })
+    { Tint = colour };
 }

@@ -55,7 +55,7 @@ public static class DataAssetReader
     {
         public override DataAsset? Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
         {
-            JsonElement element = JsonElement.ParseValue(ref reader);
+            var element = JsonElement.ParseValue(ref reader);
             string? name = element.TryGetProperty(TYPE_KEY, out JsonElement value) ? value.GetString() : null;
             if (name is not null && s_kinds.TryGetValue(name, out Type? type))
             {

@@ -7,9 +7,9 @@ public sealed class CompositeSorter<T>(params IComparer<T>[] comparers) : ICompa
 
     public int Compare(T? x, T? y)
     {
-        foreach (var comparer in m_comparers)
+        foreach (IComparer<T> comparer in m_comparers)
         {
-            var result = comparer.Compare(x, y);
+            int result = comparer.Compare(x, y);
             if (result != 0)
             {
                 return result;

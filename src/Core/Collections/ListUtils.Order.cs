@@ -18,15 +18,15 @@ public static partial class ListUtils
             return default;
         }
 
-        var index = RandomSource.Shared.Next(list.Count);
-        var item = list[index];
+        int index = RandomSource.Shared.Next(list.Count);
+        T item = list[index];
         list.FastEraseAt(index);
         return item;
     }
 
     public static void Shuffle<T>(this IList<T> list)
     {
-        for (var n = list.Count; n > 1; n--)
+        for (int n = list.Count; n > 1; n--)
         {
             list.SwapIndex(RandomSource.Shared.Next(n), n - 1);
         }
@@ -35,7 +35,7 @@ public static partial class ListUtils
     /// <summary>Brings a random selection of <paramref name="n"/> elements to the front.</summary>
     public static void ShuffleForN<T>(this IList<T> list, int n)
     {
-        for (var i = 0; i < Math.Min(n, list.Count); i++)
+        for (int i = 0; i < Math.Min(n, list.Count); i++)
         {
             list.SwapIndex(i, RandomSource.Shared.Next(i, list.Count));
         }
@@ -44,10 +44,10 @@ public static partial class ListUtils
     /// <summary>Sorts in place and keeps the order of equal elements; for short or nearly sorted lists.</summary>
     public static void InsertionSort<T>(this IList<T> list, Comparison<T> comparison)
     {
-        for (var i = 1; i < list.Count; i++)
+        for (int i = 1; i < list.Count; i++)
         {
-            var item = list[i];
-            var j = i;
+            T item = list[i];
+            int j = i;
             for (; j > 0 && comparison(list[j - 1], item) > 0; j--)
             {
                 list[j] = list[j - 1];

@@ -14,7 +14,7 @@ public static partial class ListUtils
     /// <inheritdoc cref="FastEraseAt"/>
     public static bool FastErase<T>(this IList<T> list, T item)
     {
-        var index = list.IndexOf(item);
+        int index = list.IndexOf(item);
         if (index < 0)
         {
             return false;
@@ -28,7 +28,7 @@ public static partial class ListUtils
     public static void FastRemoveAll<T>(this List<T> list, Predicate<T> predicate)
     {
         using var scope = new FastRemoveScope<T>(list);
-        while (scope.GetNext(out var item))
+        while (scope.GetNext(out T? item))
         {
             if (predicate(item))
             {

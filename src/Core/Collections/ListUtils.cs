@@ -37,7 +37,7 @@ public static partial class ListUtils
 
     public static T PopLast<T>(this IList<T> list)
     {
-        var last = list[^1];
+        T last = list[^1];
         list.RemoveAt(list.Count - 1);
         return last;
     }
@@ -46,8 +46,8 @@ public static partial class ListUtils
 
     public static int CountIf<T>(this IList<T> list, Predicate<T> predicate)
     {
-        var count = 0;
-        for (var i = 0; i < list.Count; i++)
+        int count = 0;
+        for (int i = 0; i < list.Count; i++)
         {
             if (predicate(list[i]))
             {
@@ -64,7 +64,7 @@ public static partial class ListUtils
     public static int IndexOfReference<T>(this IReadOnlyList<T> list, T item)
         where T : class?
     {
-        for (var i = 0; i < list.Count; i++)
+        for (int i = 0; i < list.Count; i++)
         {
             if (ReferenceEquals(list[i], item))
             {
@@ -79,7 +79,7 @@ public static partial class ListUtils
 
     public static int IndexOfValue<T>(this IReadOnlyList<T> list, T item)
     {
-        for (var i = 0; i < list.Count; i++)
+        for (int i = 0; i < list.Count; i++)
         {
             if (EqualityComparer<T>.Default.Equals(list[i], item))
             {
@@ -95,7 +95,7 @@ public static partial class ListUtils
     /// <summary>Switches the objects of all components that are still alive.</summary>
     public static void SetActive(this IReadOnlyList<Component?> components, bool active)
     {
-        for (var i = 0; i < components.Count; i++)
+        for (int i = 0; i < components.Count; i++)
         {
             if (components[i] is { IsDestroyed: false } component)
             {
@@ -107,7 +107,7 @@ public static partial class ListUtils
     /// <summary>Switches all objects that are still alive.</summary>
     public static void SetActive(this IReadOnlyList<SceneObject?> objects, bool active)
     {
-        for (var i = 0; i < objects.Count; i++)
+        for (int i = 0; i < objects.Count; i++)
         {
             if (objects[i] is { IsDestroyed: false } item)
             {

@@ -9,7 +9,7 @@ public class PlatformSpecificCollection<SinglePlatformCollection_Type, EntryType
     /// <summary>The stored list itself, or a new empty one when the platform has none.</summary>
     public List<EntryType> GetCurrentPlatformEntries()
     {
-        var platform = PlatformUtility.GetActivePlatform();
+        PlatformUtility.Platform platform = PlatformUtility.GetActivePlatform();
         return AllPlatformCollections.Find(entries => entries.TargetPlatform == platform)?.CollectionElements ?? [];
     }
 }

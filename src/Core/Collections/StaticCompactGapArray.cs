@@ -12,7 +12,7 @@ public class StaticCompactGapArray<T>
     private T[] m_array = [];
 
     public T this[int index] =>
-        TryGetValue(index, out var item) ? item : throw new IndexOutOfRangeException();
+        TryGetValue(index, out T? item) ? item : throw new IndexOutOfRangeException();
 
     public bool TryGetValue(int index, [MaybeNullWhen(false)] out T item)
     {
@@ -22,11 +22,11 @@ public class StaticCompactGapArray<T>
             return false;
         }
 
-        var lo = 0;
-        var hi = m_arraySpans.Length - 1;
+        int lo = 0;
+        int hi = m_arraySpans.Length - 1;
         while (lo != hi)
         {
-            var mid = (lo + hi + 1) / 2;
+            int mid = (lo + hi + 1) / 2;
             if (index < m_arraySpans[mid].Start)
             {
                 hi = mid - 1;
@@ -37,7 +37,7 @@ public class StaticCompactGapArray<T>
             }
         }
 
-        var span = m_arraySpans[lo];
+        StaticCompactArraySpan span = m_arraySpans[lo];
         if (index < span.Start || index >= span.Start + span.Count)
         {
             return false;
@@ -64,7 +64,7 @@ public class StaticCompactGapArray<T>
         {
             if (m_validIndexStart >= 1 && index == m_validIndexStart)
             {
-                var last = m_tmpCompactArraySpans[^1];
+                StaticCompactArraySpan last = m_tmpCompactArraySpans[^1];
                 m_tmpCompactArraySpans[^1] = last with { Count = last.Count + 1 };
             }
             else

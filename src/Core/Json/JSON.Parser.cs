@@ -81,7 +81,7 @@ public static partial class JSON
                         return members;
                 }
 
-                var key = m_json.ReadKey();
+                string key = m_json.ReadKey();
                 if (m_json.NextToken() != TOKEN.COLON)
                 {
                     return null;
@@ -96,7 +96,7 @@ public static partial class JSON
             var items = new List<object?>(m_lastItemCount);
             while (true)
             {
-                var token = m_json.NextToken();
+                TOKEN token = m_json.NextToken();
                 switch (token)
                 {
                     case TOKEN.COMMA:
@@ -115,7 +115,7 @@ public static partial class JSON
 
         private void SkipContainer()
         {
-            for (var open = 1; open > 0 && !m_json.AtEnd;)
+            for (int open = 1; open > 0 && !m_json.AtEnd;)
             {
                 switch (m_json.NextToken())
                 {

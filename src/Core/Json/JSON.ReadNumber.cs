@@ -12,10 +12,10 @@ public static partial class JSON
         /// <summary>A long, wrapping around on overflow, or a double when the text has a point or an exponent.</summary>
         public object ReadNumber()
         {
-            var rest = Rest;
-            var negative = rest[0] == '-';
-            var index = negative ? 1 : 0;
-            var value = 0L;
+            ReadOnlySpan<byte> rest = Rest;
+            bool negative = rest[0] == '-';
+            int index = negative ? 1 : 0;
+            long value = 0L;
             for (; index < rest.Length && rest[index] - (uint)'0' <= 9; index++)
             {
                 value = (value * 10) + (rest[index] - '0');
@@ -28,7 +28,7 @@ public static partial class JSON
                     return ReadDouble(rest);
                 }
 
-                var word = Word();
+                ReadOnlySpan<byte> word = Word();
                 if (IsSpecialNumber(word))
                 {
                     m_currentIndex += word.Length;
@@ -61,10 +61,10 @@ public static partial class JSON
         /// <summary>Reads the longest leading part of the word that is a number and leaves the rest.</summary>
         private double ReadDouble(ReadOnlySpan<byte> word)
         {
-            var start = word[0] == '-' ? 1 : 0;
-            var point = SkipDigits(word, start);
-            var end = point < word.Length && word[point] == '.' ? SkipDigits(word, point + 1) : point;
-            var digits = end > point ? end - start - 1 : end - start;
+            int start = word[0] == '-' ? 1 : 0;
+            int point = SkipDigits(word, start);
+            int end = point < word.Length && word[point] == '.' ? SkipDigits(word, point + 1) : point;
+            int digits = end > point ? end - start - 1 : end - start;
             if (digits == 0)
             {
                 // Only the sign is taken, so that the junk behind it ends the container.
@@ -72,11 +72,11 @@ public static partial class JSON
                 return double.NaN;
             }
 
-            var length = end;
+            int length = end;
             if (end < word.Length && (word[end] | 0x20) == 'e')
             {
-                var exponent = end + 1 < word.Length && word[end + 1] is (byte)'+' or (byte)'-' ? end + 2 : end + 1;
-                var exponentEnd = SkipDigits(word, exponent);
+                int exponent = end + 1 < word.Length && word[end + 1] is (byte)'+' or (byte)'-' ? end + 2 : end + 1;
+                int exponentEnd = SkipDigits(word, exponent);
                 length = exponentEnd > exponent ? exponentEnd : end;
             }
 

@@ -16,15 +16,15 @@ public static partial class JSON
         /// <summary>Reads from behind the opening quote; the end of the text also ends the string.</summary>
         public string ReadString()
         {
-            var rest = Rest;
-            var length = rest.IndexOfAny((byte)'"', (byte)'\\');
+            ReadOnlySpan<byte> rest = Rest;
+            int length = rest.IndexOfAny((byte)'"', (byte)'\\');
             if (length < 0 || rest[length] != '"')
             {
                 return ReadStringByCharacter();
             }
 
-            var text = rest[..length];
-            var ascii = Ascii.IsValid(text);
+            ReadOnlySpan<byte> text = rest[..length];
+            bool ascii = Ascii.IsValid(text);
             if (!ascii && !Utf8.IsValid(text))
             {
                 return ReadStringByCharacter();
@@ -37,21 +37,21 @@ public static partial class JSON
         /// <summary>As <see cref="ReadString"/>, but the same few keys of all objects share one string each.</summary>
         public string ReadKey()
         {
-            var rest = Rest;
-            var length = rest[..Math.Min(rest.Length, LongestKnownKey)].IndexOf((byte)'"');
+            ReadOnlySpan<byte> rest = Rest;
+            int length = rest[..Math.Min(rest.Length, LongestKnownKey)].IndexOf((byte)'"');
             if (length <= 0)
             {
                 return ReadString();
             }
 
-            var slot = ((rest[0] * 31) + (rest[length - 1] * 7) + (rest[length / 2] * 3) + length) % KnownKeys;
+            int slot = ((rest[0] * 31) + (rest[length - 1] * 7) + (rest[length / 2] * 3) + length) % KnownKeys;
             if (s_knownKeys[slot] is { } known && Ascii.Equals(rest[..length], known))
             {
                 m_currentIndex += length + 1;
                 return known;
             }
 
-            var key = ReadString();
+            string key = ReadString();
             if (key.Length == length)
             {
                 s_knownKeys[slot] = key;
@@ -63,10 +63,10 @@ public static partial class JSON
         private string ReadStringByCharacter()
         {
             using var scope = new SharedStringBuilderScope();
-            var builder = scope.Builder;
+            StringBuilder builder = scope.Builder;
             while (true)
             {
-                var next = Read();
+                byte next = Read();
                 switch (next)
                 {
                     case (byte)'"' or End:
@@ -95,7 +95,7 @@ public static partial class JSON
         /// <summary>False at the end of the text. An unknown escape is dropped.</summary>
         private bool ReadEscape(StringBuilder builder)
         {
-            var escape = Read();
+            byte escape = Read();
             switch (escape)
             {
                 case End:
@@ -119,9 +119,9 @@ public static partial class JSON
                     builder.Append('\t');
                     break;
                 case (byte)'u':
-                    var digits = Rest[..Math.Min(4, Rest.Length)];
+                    ReadOnlySpan<byte> digits = Rest[..Math.Min(4, Rest.Length)];
                     if (digits.Length < 4 || !ushort.TryParse(
-                        digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var unit))
+                        digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort unit))
                     {
                         throw new FormatException("A \\u escape needs four hexadecimal digits.");
                     }
@@ -140,11 +140,11 @@ public static partial class JSON
         /// </summary>
         private bool ReadSequence(byte lead, StringBuilder builder)
         {
-            var following = lead < 0xE0 ? 1 : lead < 0xF0 ? 2 : 3;
-            var codePoint = lead & (0x3F >> following);
-            for (var i = 0; i < following; i++)
+            int following = lead < 0xE0 ? 1 : lead < 0xF0 ? 2 : 3;
+            int codePoint = lead & (0x3F >> following);
+            for (int i = 0; i < following; i++)
             {
-                var next = Read();
+                byte next = Read();
                 if (next == End)
                 {
                     return false;

@@ -20,14 +20,14 @@ public static partial class JSON
             }
 
             Span<byte> text = stackalloc byte[LongestNumber];
-            number.TryFormat(text, out var length, default, CultureInfo.InvariantCulture);
+            number.TryFormat(text, out int length, default, CultureInfo.InvariantCulture);
             SerialiseShortest(text[..length]);
         }
 
         private void SerialiseFloat(float number)
         {
             Span<byte> text = stackalloc byte[LongestNumber];
-            number.TryFormat(text, out var length, default, CultureInfo.InvariantCulture);
+            number.TryFormat(text, out int length, default, CultureInfo.InvariantCulture);
             SerialiseShortest(text[..length]);
         }
 
@@ -43,13 +43,13 @@ public static partial class JSON
                 return;
             }
 
-            var negative = text[0] == '-';
-            var mark = text.IndexOf((byte)'E');
-            var mantissa = text[(negative ? 1 : 0)..(mark < 0 ? text.Length : mark)];
-            var point = mantissa.IndexOf((byte)'.');
+            bool negative = text[0] == '-';
+            int mark = text.IndexOf((byte)'E');
+            ReadOnlySpan<byte> mantissa = text[(negative ? 1 : 0)..(mark < 0 ? text.Length : mark)];
+            int point = mantissa.IndexOf((byte)'.');
             Span<byte> buffer = stackalloc byte[LongestNumber];
-            var count = 0;
-            foreach (var digit in mantissa)
+            int count = 0;
+            foreach (byte digit in mantissa)
             {
                 if (digit != '.')
                 {
@@ -57,14 +57,14 @@ public static partial class JSON
                 }
             }
 
-            var leadingZeros = buffer[..count].IndexOfAnyExcept((byte)'0');
+            int leadingZeros = buffer[..count].IndexOfAnyExcept((byte)'0');
             if (leadingZeros < 0)
             {
                 m_stringBuilder.AddCharacter((byte)'0');
                 return;
             }
 
-            var exponent = (point < 0 ? mantissa.Length : point) - 1 - leadingZeros
+            int exponent = (point < 0 ? mantissa.Length : point) - 1 - leadingZeros
                 + (mark < 0 ? 0 : int.Parse(text[(mark + 1)..], NumberStyles.AllowLeadingSign));
             if (negative)
             {

@@ -17,7 +17,7 @@ public static partial class JSON
             m_stringBuilder.AddCharacter((byte)'"');
             while (!text.IsEmpty)
             {
-                var plain = m_reEncodeCharacters
+                int plain = m_reEncodeCharacters
                     ? text.IndexOfAnyExcept(s_printableAscii)
                     : text.IndexOfAny(s_escapedOrSurrogate);
                 if (plain < 0)
@@ -40,8 +40,8 @@ public static partial class JSON
         /// <summary>Writes the first character, which can't stand as it is, and returns its length.</summary>
         private int SerialiseSpecial(ReadOnlySpan<char> text)
         {
-            var first = text[0];
-            var escape = first switch
+            char first = text[0];
+            ReadOnlySpan<byte> escape = first switch
             {
                 '"' => "\\\""u8,
                 '\\' => "\\\\"u8,
@@ -90,7 +90,7 @@ public static partial class JSON
 
         private void SerialiseUnit(char unit)
         {
-            var digits = "0123456789abcdef"u8;
+            ReadOnlySpan<byte> digits = "0123456789abcdef"u8;
             m_stringBuilder.AddString(
             [
                 (byte)'\\', (byte)'u',

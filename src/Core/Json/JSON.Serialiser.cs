@@ -79,8 +79,8 @@ public static partial class JSON
         private void SerialiseObject(Dictionary<string, object?> dictionary)
         {
             Open('{');
-            var first = true;
-            foreach (var (key, value) in dictionary)
+            bool first = true;
+            foreach ((string? key, object? value) in dictionary)
             {
                 SerialiseMember(key, value, ref first);
             }
@@ -91,8 +91,8 @@ public static partial class JSON
         private void SerialiseObject(IEnumerable<KeyValuePair<string, object?>> dictionary)
         {
             Open('{');
-            var first = true;
-            foreach (var (key, value) in dictionary)
+            bool first = true;
+            foreach ((string? key, object? value) in dictionary)
             {
                 SerialiseMember(key, value, ref first);
             }
@@ -103,7 +103,7 @@ public static partial class JSON
         private void SerialiseObject(IDictionary dictionary)
         {
             Open('{');
-            var first = true;
+            bool first = true;
             foreach (DictionaryEntry entry in dictionary)
             {
                 SerialiseMember(TextOf(entry.Key), entry.Value, ref first);
@@ -130,8 +130,8 @@ public static partial class JSON
             AddNewLine();
             AddCurrentIndent();
             Open('[');
-            var first = true;
-            foreach (var item in list)
+            bool first = true;
+            foreach (object? item in list)
             {
                 Separate(ref first);
                 SerialiseValue(item);
@@ -145,8 +145,8 @@ public static partial class JSON
             AddNewLine();
             AddCurrentIndent();
             Open('[');
-            var first = true;
-            foreach (var item in list)
+            bool first = true;
+            foreach (object? item in list)
             {
                 Separate(ref first);
                 SerialiseValue(item);

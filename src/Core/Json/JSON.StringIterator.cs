@@ -59,7 +59,7 @@ public static partial class JSON
 
         private TOKEN ReadWord()
         {
-            var word = Word();
+            ReadOnlySpan<byte> word = Word();
             if (IsSpecialNumber(word))
             {
                 return TOKEN.NUMBER;
@@ -75,8 +75,8 @@ public static partial class JSON
         /// <summary>The bytes up to the next delimiter.</summary>
         private readonly ReadOnlySpan<byte> Word()
         {
-            var rest = Rest;
-            var length = rest.IndexOfAny(s_delimiters);
+            ReadOnlySpan<byte> rest = Rest;
+            int length = rest.IndexOfAny(s_delimiters);
             return length < 0 ? rest : rest[..length];
         }
     }

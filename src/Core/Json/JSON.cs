@@ -29,7 +29,7 @@ public static partial class JSON
             return null;
         }
 
-        var buffer = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetMaxByteCount(jsonString.Length));
+        byte[] buffer = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetMaxByteCount(jsonString.Length));
         try
         {
             return Parser.Parse(buffer.AsSpan(0, Encoding.UTF8.GetBytes(jsonString, buffer)));

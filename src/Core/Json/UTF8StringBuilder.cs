@@ -76,7 +76,7 @@ internal struct UTF8StringBuilder : IDisposable
     /// <summary>Appends the UTF-8 encoding of the text.</summary>
     public void AddStringSlow(ReadOnlySpan<char> text)
     {
-        if (!Encoding.UTF8.TryGetBytes(text, m_buffer.AsSpan(m_offset), out var written))
+        if (!Encoding.UTF8.TryGetBytes(text, m_buffer.AsSpan(m_offset), out int written))
         {
             MakeRoom(Encoding.UTF8.GetByteCount(text));
             written = Encoding.UTF8.GetBytes(text, m_buffer.AsSpan(m_offset));
@@ -88,7 +88,7 @@ internal struct UTF8StringBuilder : IDisposable
     public void AddNumber<T>(T number)
         where T : IUtf8SpanFormattable
     {
-        if (number.TryFormat(m_buffer.AsSpan(m_offset), out var written, default, NumberFormatInfo.InvariantInfo))
+        if (number.TryFormat(m_buffer.AsSpan(m_offset), out int written, default, NumberFormatInfo.InvariantInfo))
         {
             m_offset += written;
             return;
@@ -106,7 +106,7 @@ internal struct UTF8StringBuilder : IDisposable
             throw new IndexOutOfRangeException("The JSON is longer than the array for it.");
         }
 
-        var larger = ArrayPool<byte>.Shared.Rent(Math.Max(m_offset + length, m_buffer.Length * 2));
+        byte[] larger = ArrayPool<byte>.Shared.Rent(Math.Max(m_offset + length, m_buffer.Length * 2));
         Written.CopyTo(larger);
         ArrayPool<byte>.Shared.Return(m_buffer);
         m_buffer = larger;

@@ -8,7 +8,7 @@ public sealed class AutoConsoleLogInitializer : Component
 {
     protected override void OnCreated()
     {
-        foreach (var config in ConfigManager.Instance.GetConfig<LogConfigCollection>()?.AllConfigs ?? [])
+        foreach (ConsoleLogConfig config in ConfigManager.Instance.GetConfig<LogConfigCollection>()?.AllConfigs ?? [])
         {
             Log.CreateOrGetCategoryWithLogger<ConsoleLogger>(config);
         }

@@ -45,7 +45,7 @@ public sealed class ConsoleLogger : TLogger<ConsoleLogConfig>
 
     private static string ColourTag(Vector4 colour)
     {
-        var channels = colour * 255;
+        Vector4 channels = colour * 255;
         return $"<color=#{(int)channels.X:X2}{(int)channels.Y:X2}{(int)channels.Z:X2}{(int)channels.W:X2}>";
     }
 
@@ -67,7 +67,7 @@ public sealed class ConsoleLogger : TLogger<ConsoleLogConfig>
 
     private void Output(LogLevel level)
     {
-        var console = level switch
+        TextWriter? console = level switch
         {
             LogLevel.Verbose or LogLevel.Info => Console.Out,
             LogLevel.Warning or LogLevel.Error or LogLevel.Exception => Console.Error,

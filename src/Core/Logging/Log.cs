@@ -31,7 +31,7 @@ public static class Log
     {
         lock (s_lock)
         {
-            foreach (var logger in GetLoggers(category))
+            foreach (ILogger logger in GetLoggers(category))
             {
                 if (logger.CanLog(level))
                 {
@@ -52,13 +52,13 @@ public static class Log
     {
         lock (s_lock)
         {
-            var id = CreateCategoryId(config.CategoryName);
+            int id = CreateCategoryId(config.CategoryName);
             if (id < 0)
             {
                 id = GetCategoryId(config.CategoryName);
             }
 
-            var existing = FindLogger(id, typeof(T));
+            ILogger? existing = FindLogger(id, typeof(T));
             if (existing is null)
             {
                 AddLogger(new T(), config, id);
@@ -78,7 +78,7 @@ public static class Log
         lock (s_lock)
         {
             logger.Initialize(config);
-            if (!s_loggers.TryGetValue(id, out var loggers))
+            if (!s_loggers.TryGetValue(id, out List<ILogger>? loggers))
             {
                 s_loggers.Add(id, loggers = []);
             }
@@ -129,7 +129,7 @@ public static class Log
     {
         lock (s_lock)
         {
-            foreach (var logger in GetLoggers(category))
+            foreach (ILogger logger in GetLoggers(category))
             {
                 if (logger.CanLog(level))
                 {

@@ -10,7 +10,7 @@ public static class MaterialPool
     private static readonly Dictionary<string, Stack<Material>> s_materialPoolDictionary = [];
 
     public static Material Get(string shader) =>
-        s_materialPoolDictionary.TryGetValue(shader, out var idle) && idle.TryPop(out var material)
+        s_materialPoolDictionary.TryGetValue(shader, out Stack<Material>? idle) && idle.TryPop(out Material? material)
             ? material
             : new Material(shader);
 
@@ -22,7 +22,7 @@ public static class MaterialPool
             return;
         }
 
-        if (!s_materialPoolDictionary.TryGetValue(material.Shader, out var idle))
+        if (!s_materialPoolDictionary.TryGetValue(material.Shader, out Stack<Material>? idle))
         {
             s_materialPoolDictionary.Add(material.Shader, idle = []);
         }

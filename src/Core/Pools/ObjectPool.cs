@@ -20,7 +20,7 @@ public sealed class ObjectPool<T>(Action<T>? actionOnGet = null, Action<T>? acti
 
     public T Get()
     {
-        if (!m_idle.TryPop(out var element))
+        if (!m_idle.TryPop(out T? element))
         {
             element = new T();
             CountAll++;

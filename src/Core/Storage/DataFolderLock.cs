@@ -15,7 +15,7 @@ public static class DataFolderLock
     public static bool TryTake()
     {
         Release();
-        var path = Path.Combine(DataFolder.Path, "lock");
+        string path = Path.Combine(DataFolder.Path, "lock");
         try
         {
             s_file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, bufferSize: 0);

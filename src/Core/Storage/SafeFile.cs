@@ -54,7 +54,7 @@ internal static class SafeFile
     /// <summary>Waits until the file, and its name if it was just renamed, are on the storage device.</summary>
     public static void Sync(string path)
     {
-        using var file = File.OpenHandle(
+        using SafeFileHandle file = File.OpenHandle(
             path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
         RandomAccess.FlushToDisk(file);
     }
@@ -62,8 +62,8 @@ internal static class SafeFile
     /// <summary>A free name beside <paramref name="path"/> for its damaged content.</summary>
     public static string NameForDamaged(string path)
     {
-        var time = DateTime.UtcNow.ToString("yyyyMMdd-HHmmss-fffffff", CultureInfo.InvariantCulture);
-        var name = $"{path}.damaged-{time}";
+        string time = DateTime.UtcNow.ToString("yyyyMMdd-HHmmss-fffffff", CultureInfo.InvariantCulture);
+        string name = $"{path}.damaged-{time}";
         while (File.Exists(name))
         {
             name += "x";
@@ -77,9 +77,9 @@ internal static class SafeFile
     {
         try
         {
-            var files = Directory.GetFiles(Path.GetDirectoryName(path)!, Path.GetFileName(path) + ".damaged-*");
+            string[] files = Directory.GetFiles(Path.GetDirectoryName(path)!, Path.GetFileName(path) + ".damaged-*");
             Array.Sort(files, StringComparer.Ordinal);
-            foreach (var old in files.SkipLast(DAMAGED_FILES_KEPT))
+            foreach (string? old in files.SkipLast(DAMAGED_FILES_KEPT))
             {
                 File.Delete(old);
             }

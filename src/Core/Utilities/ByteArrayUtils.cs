@@ -9,7 +9,7 @@ public static class ByteArrayUtils
     /// <summary>Makes room for <paramref name="appendLength"/> bytes behind <paramref name="offset"/>.</summary>
     public static void EnsureCapacity(ref byte[]? bytes, int offset, int appendLength)
     {
-        var needed = checked(offset + appendLength);
+        int needed = checked(offset + appendLength);
         if (bytes is null)
         {
             bytes = new byte[needed];

@@ -9,7 +9,7 @@ public static class StringUtils
     private static readonly ConcurrentQueue<StringBuilder> s_sharedStringBuilders = new([new StringBuilder()]);
 
     public static StringBuilder Pop() =>
-        s_sharedStringBuilders.TryDequeue(out var builder) ? builder : new StringBuilder();
+        s_sharedStringBuilders.TryDequeue(out StringBuilder? builder) ? builder : new StringBuilder();
 
     public static void Push(StringBuilder? builder)
     {
@@ -33,7 +33,7 @@ public static class StringUtils
     /// <summary>The bytes of a text of hexadecimal digit pairs.</summary>
     public static byte[] HexToByteArray(string hex)
     {
-        var bytes = Convert.FromHexString(hex.AsSpan(0, hex.Length & ~1));
+        byte[] bytes = Convert.FromHexString(hex.AsSpan(0, hex.Length & ~1));
         return int.IsEvenInteger(hex.Length)
             ? bytes
             : throw new ArgumentOutOfRangeException(nameof(hex), "The last digit has no partner.");
@@ -42,7 +42,7 @@ public static class StringUtils
     /// <summary>The first index from <paramref name="startIndex"/> on that matches, or -1.</summary>
     public static int IndexOf(string text, int startIndex, Predicate<char> match)
     {
-        for (var i = startIndex; i != text.Length; i++)
+        for (int i = startIndex; i != text.Length; i++)
         {
             if (match(text[i]))
             {
@@ -56,7 +56,7 @@ public static class StringUtils
     /// <summary>The last index from <paramref name="startIndex"/> down that matches, or -1.</summary>
     public static int LastIndexOf(string text, int startIndex, Predicate<char> match)
     {
-        for (var i = startIndex; i != -1; i--)
+        for (int i = startIndex; i != -1; i--)
         {
             if (match(text[i]))
             {

@@ -34,7 +34,7 @@ public static class TransformUtils
     /// <summary>Destroys the children from the last to the first, at once or at the end of the frame.</summary>
     public static void DestroyChildren(SceneObject t, bool immediate)
     {
-        for (var i = t.Children.Count - 1; i >= 0; i--)
+        for (int i = t.Children.Count - 1; i >= 0; i--)
         {
             if (immediate)
             {
@@ -51,7 +51,7 @@ public static class TransformUtils
     public static void SetLayerRecusively(SceneObject obj, int layer)
     {
         obj.Layer = layer;
-        foreach (var child in obj.Children)
+        foreach (SceneObject child in obj.Children)
         {
             SetLayerRecusively(child, layer);
         }

@@ -6,7 +6,7 @@ public static class TypeUtils
     /// <summary>The ancestor of <paramref name="type"/>, or itself, that derives directly from the root.</summary>
     public static Type? GetMainSubclassType(Type type, Type rootType)
     {
-        var current = type;
+        Type? current = type;
         while (current is not null && current.BaseType != rootType)
         {
             current = current.BaseType;
@@ -18,7 +18,7 @@ public static class TypeUtils
     /// <summary>Whether the type is, or derives from, any construction of the generic definition.</summary>
     public static bool IsSubclassOfRawGeneric(Type toCheck, Type generic)
     {
-        for (var type = toCheck; type is not null && type != typeof(object); type = type.BaseType)
+        for (Type? type = toCheck; type is not null && type != typeof(object); type = type.BaseType)
         {
             if ((type.IsGenericType ? type.GetGenericTypeDefinition() : type) == generic)
             {

@@ -80,7 +80,7 @@ public sealed partial class CanvasRect : Component
         }
 
         Vector2 size = parent.Size * (m_anchorMax - m_anchorMin) + m_sizeDelta;
-        Box box = Box.Of(-m_pivot * size, size);
+        var box = Box.Of(-m_pivot * size, size);
         if (box == m_box)
         {
             return;

@@ -42,7 +42,7 @@ public readonly record struct Box(float Left, float Top, float Right, float Bott
     /// <summary>The smallest upright box around this one after a transformation.</summary>
     public Box Transformed(in Matrix3x2 matrix)
     {
-        Vector2 centre = Vector2.Transform(Centre, matrix);
+        var centre = Vector2.Transform(Centre, matrix);
         float halfWidth = (MathF.Abs(matrix.M11) * Width + MathF.Abs(matrix.M21) * Height) / 2;
         float halfHeight = (MathF.Abs(matrix.M12) * Width + MathF.Abs(matrix.M22) * Height) / 2;
         return new Box(centre.X - halfWidth, centre.Y - halfHeight, centre.X + halfWidth, centre.Y + halfHeight);

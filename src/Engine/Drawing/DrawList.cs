@@ -120,7 +120,7 @@ public sealed class DrawList
 
     private static void Fill(Span<DrawVertex> corners, in Box area, in Box uv, in Matrix3x2 world, uint colour)
     {
-        Vector2 corner = Vector2.Transform(new Vector2(area.Left, area.Top), world);
+        var corner = Vector2.Transform(new Vector2(area.Left, area.Top), world);
         var across = new Vector2(world.M11 * area.Width, world.M12 * area.Width);
         var down = new Vector2(world.M21 * area.Height, world.M22 * area.Height);
         corners[0] = new DrawVertex { Position = corner, Uv = new Vector2(uv.Left, uv.Top), Colour = colour };

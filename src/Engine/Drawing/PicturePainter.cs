@@ -31,7 +31,7 @@ internal static class PicturePainter
         int top = (int)MathF.Floor(bounds.Top * scale) - AtlasPage.Margin;
         int width = (int)MathF.Ceiling(bounds.Right * scale) + AtlasPage.Margin - left;
         int height = (int)MathF.Ceiling(bounds.Bottom * scale) + AtlasPage.Margin - top;
-        var pixels = (IntPtr)NativeMemory.AllocZeroed((nuint)(width * height * 4));
+        IntPtr pixels = (IntPtr)NativeMemory.AllocZeroed((nuint)(width * height * 4));
         var painting = new Painting(item, windowScale, scale, left, top, width, height, pixels);
         try
         {
@@ -50,7 +50,7 @@ internal static class PicturePainter
     {
         Picture picture = painting.Item.Picture;
         var info = new SKImageInfo(painting.Width, painting.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using (SKSurface surface = SKSurface.Create(info, painting.Start, info.RowBytes))
+        using (var surface = SKSurface.Create(info, painting.Start, info.RowBytes))
         {
             SKCanvas canvas = surface.Canvas;
             canvas.ClipRect(new SKRect(AtlasPage.Margin, AtlasPage.Margin, painting.Width - AtlasPage.Margin, painting.Height - AtlasPage.Margin));

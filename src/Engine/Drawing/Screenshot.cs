@@ -38,7 +38,7 @@ public sealed record Screenshot(int Width, int Height, byte[] Pixels)
 
     private byte[] Encode(SKEncodedImageFormat format, int quality)
     {
-        using SKImage image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque), Pixels);
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque), Pixels);
         using SKData data = image.Encode(format, quality);
         return data.ToArray();
     }

@@ -9,7 +9,7 @@ internal sealed class Callbacks
 
     public void Add(Component component)
     {
-        ComponentKind kind = ComponentKind.Of(component);
+        var kind = ComponentKind.Of(component);
         for (Callback callback = Callback.FixedStep; callback <= Callback.Quitting; callback++)
         {
             if (kind.Has(callback))
@@ -27,7 +27,7 @@ internal sealed class Callbacks
 
     public void Remove(Component component)
     {
-        ComponentKind kind = ComponentKind.Of(component);
+        var kind = ComponentKind.Of(component);
         for (Callback callback = Callback.FixedStep; callback <= Callback.Quitting; callback++)
         {
             if (kind.Has(callback))

@@ -14,7 +14,7 @@ internal static class Cloner
 
     public static SceneObject Clone(SceneObject template, SceneObject? parent)
     {
-        using Composition composition = Composition.Begin();
+        using var composition = Composition.Begin();
         Dictionary<EngineObject, EngineObject> copies = [];
         SceneObject copy = CopyTree(template, parent, copies);
         foreach ((EngineObject original, EngineObject twin) in copies)
@@ -70,7 +70,7 @@ internal static class Cloner
             case EngineObject item:
                 return copies.GetValueOrDefault(item, item);
             case Array { Rank: 1 } array:
-                Array arrayCopy = (Array)array.Clone();
+                var arrayCopy = (Array)array.Clone();
                 MapItems(arrayCopy, copies);
                 return arrayCopy;
             case IList list when list.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == typeof(List<>):

@@ -48,11 +48,12 @@ public sealed class CataclysmCharacter
     /// <summary>Blends standing and walking by the person's pace.</summary>
     public FolkGesture CreateGesture(float phase)
     {
-        FolkGesture idle = FolkGesture.Idle(phase);
-        FolkGesture stroll = FolkGesture.Stroll(phase);
+        var idle = FolkGesture.Idle(phase);
+        var stroll = FolkGesture.Stroll(phase);
         return new FolkGesture(
             time => float.Lerp(idle.FrontArm(time), stroll.FrontArm(time), m_pace),
             time => float.Lerp(idle.BackArm(time), stroll.BackArm(time), m_pace),
-            phase) { Stride = time => stroll.Stride!(time) * m_pace };
+            phase)
+        { Stride = time => stroll.Stride!(time) * m_pace };
     }
 }

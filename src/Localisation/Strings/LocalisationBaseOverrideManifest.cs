@@ -18,7 +18,7 @@ public sealed class LocalisationBaseOverrideManifest() : LocalisationBaseManifes
     {
         m_baseManifest = manifest;
         m_tables.Clear();
-        foreach (var language in manifest.SupportedLanguages)
+        foreach (string language in manifest.SupportedLanguages)
         {
             if (ReadTable(archive, string.Format(ASSET_NAME_FORMAT, language)) is { } table)
             {

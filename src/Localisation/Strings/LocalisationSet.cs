@@ -74,7 +74,7 @@ public sealed class LocalisationSet(LocalisationManifest? manifest) : IComparabl
 
     public bool TryTranslate(string? id, out string? value)
     {
-        var found = TryGetEntry(id, out var entry);
+        bool found = TryGetEntry(id, out StringTableEntry entry);
         value = found ? entry.Value : null;
         return found;
     }
@@ -113,7 +113,7 @@ public sealed class LocalisationSet(LocalisationManifest? manifest) : IComparabl
         }
 
         var table = new Dictionary<string, StringTableEntry>(data.Strings.Count);
-        foreach (var entry in data.Strings)
+        foreach (StringTableEntry entry in data.Strings)
         {
             if (!table.TryAdd(entry.Key, entry))
             {

@@ -14,11 +14,11 @@ public sealed class StringTableData
     public static StringTableData Parse(string file)
     {
         var table = new StringTableData();
-        foreach (var line in TextLines.Read(file))
+        foreach (string line in TextLines.Read(file))
         {
-            var tab = line.IndexOf('\t');
-            var key = tab < 0 ? line : line[..tab];
-            var value = tab < 0 ? "" : line[(tab + 1)..].Replace("\\n", "\n", StringComparison.Ordinal);
+            int tab = line.IndexOf('\t');
+            string key = tab < 0 ? line : line[..tab];
+            string value = tab < 0 ? "" : line[(tab + 1)..].Replace("\\n", "\n", StringComparison.Ordinal);
             table.Strings.Add(new StringTableEntry(key, value));
         }
 

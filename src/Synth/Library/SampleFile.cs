@@ -46,8 +46,8 @@ internal sealed class SampleFile(string path, byte[] stamp, int frames)
         using (FileStream file = File.Create(draft))
         {
             file.Write(stamp);
-            var page = new byte[PageBytes];
-            var samples = new short[SoundClip.PageFrames * 2];
+            byte[] page = new byte[PageBytes];
+            short[] samples = new short[SoundClip.PageFrames * 2];
             var pasts = new SampleCode.Past[2];
             for (int from = 0; from < frames; from += SoundClip.PageFrames)
             {

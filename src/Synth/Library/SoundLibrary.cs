@@ -68,7 +68,7 @@ public sealed class SoundLibrary
 
     private static SoundClip MakeEffect(string name, Score score) => new(name, score.Length, () =>
     {
-        var samples = new short[score.Frames];
+        short[] samples = new short[score.Frames];
         new Ensemble(score).Play(samples, isStereo: false);
         return samples;
     });

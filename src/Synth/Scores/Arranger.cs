@@ -49,7 +49,7 @@ internal sealed class Arranger(Sheet sheet)
 
     private int AddSection(Section section, double start, int transposition)
     {
-        Dictionary<string, Line> lines = section.Lines.ToDictionary(
+        var lines = section.Lines.ToDictionary(
             static line => line.Key, line => Line.Read(line.Value, sheet.Patterns));
         int bars = lines.Values.Max(static line => line.Bars);
         (double Start, Chord Chord)[] harmony = lines.Remove(Sheet.Chords, out Line? chords)

@@ -37,7 +37,7 @@ internal sealed class Room
         for (int index = 0; index < input.Length; index++)
         {
             int at = m_position + Length;
-            Vector256<float> heard = Vector256.Create(
+            var heard = Vector256.Create(
                 Recall(at, 0), Recall(at, 1), Recall(at, 2), Recall(at, 3), Recall(at, 4), Recall(at, 5), Recall(at, 6), Recall(at, 7));
 
             // Soft walls swallow the high tones first.

@@ -27,7 +27,7 @@ internal static class WaveShape
     /// <param name="size">Of the mouth that forms a vowel; 1 is a grown person's.</param>
     public static float[] Build(string shape, float frequency, float cutoff, float size)
     {
-        var wave = new float[Samples + 1];
+        float[] wave = new float[Samples + 1];
         int harmonics = Math.Clamp((int)(16000 / frequency), 1, MostHarmonics);
         float power = 0;
         for (int harmonic = 1; harmonic <= harmonics; harmonic++)

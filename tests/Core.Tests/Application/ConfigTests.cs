@@ -43,7 +43,7 @@ public sealed class ConfigTests : IDisposable
     [Fact]
     public void The_build_names_itself()
     {
-        ProjectConfig build = ProjectConfig.Of(typeof(ProjectConfig).Assembly);
+        var build = ProjectConfig.Of(typeof(ProjectConfig).Assembly);
         Assert.Equal(("Brakmor Tolvin", "BrakmorTolvin"), (build.m_appName, build.m_appShortName));
         Assert.Matches(@"^\d+\.\d+\.\d+$", build.m_buildVersion);
         Assert.NotEmpty(build.m_buildTime);

@@ -81,7 +81,7 @@ public class ListUtilsTests
         selected.ShuffleForN(1000);
         Assert.Equal(sorted, selected.Order());
 
-        var item = selected.RandomAndRemove();
+        int item = selected.RandomAndRemove();
         Assert.DoesNotContain(item, selected);
         Assert.Null(sorted.RandomItem(100));
     }

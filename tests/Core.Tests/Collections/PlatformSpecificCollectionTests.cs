@@ -8,7 +8,7 @@ public class PlatformSpecificCollectionTests
         var collection = new PlatformSpecificCollection<SinglePlatformCollection<int>, int>();
         Assert.NotSame(collection.GetCurrentPlatformEntries(), collection.GetCurrentPlatformEntries());
 
-        var here = PlatformUtility.GetActivePlatform();
+        PlatformUtility.Platform here = PlatformUtility.GetActivePlatform();
         var first = new SinglePlatformCollection<int> { TargetPlatform = here };
         collection.AllPlatformCollections =
         [

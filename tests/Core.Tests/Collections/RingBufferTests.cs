@@ -9,15 +9,15 @@ public class RingBufferTests
     {
         var shared = new ConcurrentRingBuffer<int>(capacity);
         var paired = new LockFreeRingBuffer<int>(capacity);
-        for (var lap = 0; lap < 3; lap++)
+        for (int lap = 0; lap < 3; lap++)
         {
-            for (var i = 0; i < slots; i++)
+            for (int i = 0; i < slots; i++)
             {
                 Assert.True(shared.TryEnqueue(i) && paired.TryEnqueue(i));
             }
 
             Assert.False(shared.TryEnqueue(-1) || paired.TryEnqueue(-1));
-            for (var i = 0; i < slots; i++)
+            for (int i = 0; i < slots; i++)
             {
                 Assert.Equal((i, i), (shared.Dequeue(), paired.Dequeue()));
             }
@@ -35,18 +35,18 @@ public class RingBufferTests
     {
         const int PerThread = 20_000;
         var buffer = new ConcurrentRingBuffer<int>(16);
-        var producers = Enumerable.Range(0, 3).Select(thread => Task.Run(() =>
+        IEnumerable<Task> producers = Enumerable.Range(0, 3).Select(thread => Task.Run(() =>
         {
-            for (var i = 0; i < PerThread; i++)
+            for (int i = 0; i < PerThread; i++)
             {
                 buffer.Enqueue((thread * PerThread) + i);
             }
         }));
-        var consumers = Enumerable.Range(0, 3).Select(_ => Task.Run(() =>
+        Task<int[]>[] consumers = Enumerable.Range(0, 3).Select(_ => Task.Run(() =>
             Enumerable.Range(0, PerThread).Select(_ => buffer.Dequeue()).ToArray())).ToArray();
 
         await Task.WhenAll(producers);
-        var received = await Task.WhenAll(consumers);
+        int[][] received = await Task.WhenAll(consumers);
 
         Assert.Equal(Enumerable.Range(0, 3 * PerThread), received.SelectMany(items => items).Order());
     }
@@ -55,9 +55,9 @@ public class RingBufferTests
     public async Task Pair_of_threads_keeps_the_order()
     {
         var buffer = new LockFreeRingBuffer<int>(8);
-        var expected = Enumerable.Range(0, 50_000).ToArray();
+        int[] expected = Enumerable.Range(0, 50_000).ToArray();
         var producer = Task.Run(() => Array.ForEach(expected, buffer.Enqueue));
-        var received = await Task.Run(() => expected.Select(_ => buffer.Dequeue()).ToArray());
+        int[] received = await Task.Run(() => expected.Select(_ => buffer.Dequeue()).ToArray());
         await producer;
         Assert.Equal(expected, received);
     }
@@ -67,7 +67,7 @@ public class RingBufferTests
     {
         var pool = new ConcurrentListPool<int>(2);
         List<int>[] lists = [pool.Get(), pool.Get(), pool.Get()];
-        foreach (var list in lists)
+        foreach (List<int> list in lists)
         {
             list.Add(1);
             pool.Release(list);

@@ -67,7 +67,7 @@ public class SerializableDictionaryTests
     /// <summary>Reaches a stored field by its name, as a serializer does.</summary>
     private static List<T> Stored<T>(object dictionary, string field)
     {
-        for (var type = dictionary.GetType(); type is not null; type = type.BaseType)
+        for (Type? type = dictionary.GetType(); type is not null; type = type.BaseType)
         {
             if (type.GetField(field, BindingFlags.Instance | BindingFlags.NonPublic) is { } found)
             {

@@ -9,14 +9,14 @@ public class StaticCompactGapArrayTests
         var table = new StaticCompactGapArray<string>();
         Assert.False(table.TryGetValue(0, out _));
 
-        using (var scope = table.GetPopulatorScope())
+        using (StaticCompactGapArray<string>.PopulatorScope scope = table.GetPopulatorScope())
         {
             Array.ForEach(indexes, index => scope.AddItem(index, $"at {index}"));
         }
 
-        for (var index = -5; index < 905; index++)
+        for (int index = -5; index < 905; index++)
         {
-            Assert.Equal(indexes.Contains(index), table.TryGetValue(index, out var item));
+            Assert.Equal(indexes.Contains(index), table.TryGetValue(index, out string? item));
             Assert.Equal(indexes.Contains(index) ? $"at {index}" : null, item);
         }
 

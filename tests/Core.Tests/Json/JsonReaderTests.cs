@@ -85,9 +85,9 @@ public class JsonReaderTests
     public void Too_deep_containers_read_as_null()
     {
         const int Levels = 1_000_000;
-        var json = "[1," + new string('[', Levels) + "\"]\"" + new string(']', Levels) + ",2]";
+        string json = "[1," + new string('[', Levels) + "\"]\"" + new string(']', Levels) + ",2]";
 
-        var root = Assert.IsType<List<object?>>(JSON.Deserialise(json));
+        List<object?> root = Assert.IsType<List<object?>>(JSON.Deserialise(json));
 
         Assert.Equal(3, root.Count);
         Assert.Equal(2L, root[2]);

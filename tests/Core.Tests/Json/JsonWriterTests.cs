@@ -76,8 +76,8 @@ public class JsonWriterTests
     [InlineData(600_000)]
     public void Long_texts_outgrow_the_work_buffer(int length)
     {
-        var text = new string('é', length);
-        var json = JSON.SerialiseToUtf8(text, disableCharacterReEncoding: true);
+        string text = new string('é', length);
+        byte[] json = JSON.SerialiseToUtf8(text, disableCharacterReEncoding: true);
         Assert.Equal((length * 2) + 2, json.Length);
         Assert.Equal(text, JSON.Deserialise(json));
     }
@@ -86,12 +86,12 @@ public class JsonWriterTests
     public void Caller_array_takes_what_fits()
     {
         object?[] value = [12, 0.5, "é", false];
-        var expected = Encoding.ASCII.GetBytes("[12,0.5,\"\\u00e9\",false]");
-        var buffer = new byte[expected.Length + 3];
+        byte[] expected = Encoding.ASCII.GetBytes("[12,0.5,\"\\u00e9\",false]");
+        byte[] buffer = new byte[expected.Length + 3];
 
         Assert.Equal(buffer.Length, JSON.SerialiseToUtf8(value, buffer, 3));
         Assert.Equal(expected, buffer[3..]);
-        for (var offset = 4; offset <= buffer.Length; offset++)
+        for (int offset = 4; offset <= buffer.Length; offset++)
         {
             Assert.Throws<IndexOutOfRangeException>(() => JSON.SerialiseToUtf8(value, buffer, offset));
         }

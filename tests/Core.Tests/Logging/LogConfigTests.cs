@@ -21,8 +21,8 @@ public sealed class LogConfigTests : PlatformTest
         new SceneObject("Log").Add<AutoConsoleLogInitializer>();
 
         Assert.Empty(Errors);
-        var chatty = ConsoleLog.CreateCategory("Chatty");
-        var terse = ConsoleLog.CreateCategory("Terse");
+        int chatty = ConsoleLog.CreateCategory("Chatty");
+        int terse = ConsoleLog.CreateCategory("Terse");
         Assert.True(Log.CanLog(LogLevel.Verbose, chatty));
         Assert.False(Log.CanLog(LogLevel.Warning, terse));
         Assert.False(((ConsoleLogger)Log.LoggersOf(terse)[0]).Config.IncludeTimestamp);

@@ -7,9 +7,9 @@ public class LogTests
     [Fact]
     public void Each_name_has_one_id()
     {
-        var first = Log.CreateCategoryId(UniqueName());
-        var name = UniqueName();
-        var second = Log.CreateCategoryId(name);
+        int first = Log.CreateCategoryId(UniqueName());
+        string name = UniqueName();
+        int second = Log.CreateCategoryId(name);
 
         Assert.True(first > 0 && second > first);
         Assert.Equal(-1, Log.CreateCategoryId(name));
@@ -30,12 +30,12 @@ public class LogTests
     [InlineData(false)]
     public void Configured_levels_win_over_code_defaults(bool defaultFirst)
     {
-        var name = UniqueName();
+        string name = UniqueName();
         var configured = new ConsoleLogConfig(name, true, LogLevel.All, placeHolder: false, userSpecifiedLogLevel: false);
         int Configure() => Log.CreateOrGetCategoryWithLogger<ConsoleLogger>(configured);
         int Default() => ConsoleLog.CreateCategory(name);
 
-        var id = defaultFirst ? Default() : Configure();
+        int id = defaultFirst ? Default() : Configure();
         Assert.Equal(id, defaultFirst ? Configure() : Default());
 
         Assert.True(Log.CanLog(LogLevel.Verbose, id));
@@ -46,7 +46,7 @@ public class LogTests
     public void Loggers_of_a_category_hear_enabled_levels_only()
     {
         var config = new ConsoleLogConfig(UniqueName(), true, LogLevel.NoVerbose, true, false);
-        var id = Log.CreateOrGetCategoryWithLogger<Recorder>(config);
+        int id = Log.CreateOrGetCategoryWithLogger<Recorder>(config);
         var recorder = (Recorder)Log.LoggersOf(id)[0];
 
         Log.Verbose(id, "quiet");
@@ -61,8 +61,8 @@ public class LogTests
     [InlineData(false, @"^\[NAME\] it's \{0\}$")]
     public void Console_line_names_category_and_time(bool timestamp, string expected)
     {
-        var name = UniqueName();
-        var id = Log.CreateOrGetCategoryWithLogger<ConsoleLogger>(
+        string name = UniqueName();
+        int id = Log.CreateOrGetCategoryWithLogger<ConsoleLogger>(
             new ConsoleLogConfig(name, timestamp, LogLevel.All, false, false));
         Assert.Matches(expected.Replace("NAME", name), Written(() => Log.Info(id, "it's {0}")));
     }
@@ -71,7 +71,7 @@ public class LogTests
     public void Colour_tags_wrap_the_line_when_asked_for()
     {
         var config = new ConsoleLogConfig(UniqueName(), false, LogLevel.All, new Vector4(1, 0.4f, 0.5f, 0), false, false);
-        var id = Log.CreateOrGetCategoryWithLogger<ConsoleLogger>(config);
+        int id = Log.CreateOrGetCategoryWithLogger<ConsoleLogger>(config);
         ConsoleLogger.ShouldColourize = true;
         try
         {
@@ -85,7 +85,7 @@ public class LogTests
 
     private static string Written(Action log)
     {
-        var console = Console.Out;
+        TextWriter console = Console.Out;
         using var output = new StringWriter();
         Console.SetOut(output);
         try

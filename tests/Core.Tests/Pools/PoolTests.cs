@@ -1,3 +1,5 @@
+using BrakmorTolvin.Engine;
+
 namespace BrakmorTolvin.Core.Tests;
 
 public class PoolTests
@@ -6,7 +8,7 @@ public class PoolTests
     public void Released_elements_are_handed_out_again()
     {
         var pool = new ObjectPool<List<int>>();
-        var first = pool.Get();
+        List<int> first = pool.Get();
         Assert.Equal((1, 1, 0), (pool.CountAll, pool.CountActive, pool.CountInactive));
         pool.Release(first);
         Assert.Equal((1, 0, 1), (pool.CountAll, pool.CountActive, pool.CountInactive));
@@ -43,7 +45,7 @@ public class PoolTests
     [Fact]
     public void Materials_are_kept_per_shader()
     {
-        var material = MaterialPool.Get("glow");
+        Material material = MaterialPool.Get("glow");
         MaterialPool.Release(material);
         Assert.NotSame(material, MaterialPool.Get("blur"));
         Assert.Same(material, MaterialPool.Get("glow"));

@@ -39,7 +39,7 @@ public sealed class SingletonTests : EngineTest
     public void A_second_component_is_refused_and_the_first_stays()
     {
         Found first = Found.Instance;
-        var other = new SceneObject("other").Add<Found>();
+        Found other = new SceneObject("other").Add<Found>();
         Assert.IsType<AccessViolationException>(Assert.Single(Errors));
         RunFrame();
         Assert.False(other.IsAlive());

@@ -15,14 +15,14 @@ public sealed class JournalDamageTests : StorageTest
         KeyValueStorage.GetValue("New", null);
         KeyValueStorage.TempForceSave();
         KeyValueStorage.Close();
-        var compacted = (int)new FileInfo(Journal).Length;
-        var files = Directory.GetFiles(DataFolder.Path).ToDictionary(f => f, File.ReadAllBytes);
+        int compacted = (int)new FileInfo(Journal).Length;
+        Dictionary<string, byte[]> files = Directory.GetFiles(DataFolder.Path).ToDictionary(f => f, File.ReadAllBytes);
         var ends = new List<int> { compacted };
-        var key = File.ReadAllBytes(Path.Combine(DataFolder.Path, "Shared.key"));
-        var count = new JournalReader(files[Journal], key).ReadCommands().Count;
+        byte[] key = File.ReadAllBytes(Path.Combine(DataFolder.Path, "Shared.key"));
+        int count = new JournalReader(files[Journal], key).ReadCommands().Count;
         using (var writer = JournalWriter.Append(Journal, key, count, compacted))
         {
-            for (var i = 1; i <= 3; i++)
+            for (int i = 1; i <= 3; i++)
             {
                 writer.Write(Command.Single.Set, "New", [i]);
                 ends.Add((int)writer.Length);
@@ -30,9 +30,9 @@ public sealed class JournalDamageTests : StorageTest
         }
 
         files[Journal] = File.ReadAllBytes(Journal);
-        for (var at = 0; at < files[Journal].Length; at++)
+        for (int at = 0; at < files[Journal].Length; at++)
         {
-            var hit = ends.FindIndex(end => at < end);
+            int hit = ends.FindIndex(end => at < end);
             Check(files[Journal][..at], hit <= 0 ? 0 : hit - 1, at);
 
             byte[] flipped = [.. files[Journal]];
@@ -42,12 +42,12 @@ public sealed class JournalDamageTests : StorageTest
 
         void Check(byte[] journal, int expected, int at)
         {
-            foreach (var file in Directory.GetFiles(DataFolder.Path))
+            foreach (string file in Directory.GetFiles(DataFolder.Path))
             {
                 File.Delete(file);
             }
 
-            foreach (var (path, content) in files)
+            foreach ((string? path, byte[]? content) in files)
             {
                 File.WriteAllBytes(path, path == Journal ? journal : content);
             }

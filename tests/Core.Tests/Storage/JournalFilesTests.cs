@@ -27,7 +27,7 @@ public sealed class JournalFilesTests : StorageTest
         KeyValueStorage.Close();
         KeyValueStorage.Contains("");
         KeyValueStorage.Close();
-        var content = File.ReadAllBytes(Journal);
+        byte[] content = File.ReadAllBytes(Journal);
         Action damage = harm switch
         {
             "emptied" => () => File.WriteAllBytes(Journal, []),
@@ -39,13 +39,15 @@ public sealed class JournalFilesTests : StorageTest
             {
                 File.Delete(Key);
                 File.WriteAllBytes(Journal, content[..^10]);
-            },
+            }
+            ,
             "missing" => () => File.Delete(Journal),
             _ => () =>
             {
                 File.Delete(Previous);
                 File.WriteAllBytes(Journal, content[..^1]);
-            },
+            }
+            ,
         };
         damage();
         byte[] damaged = File.Exists(Journal) ? File.ReadAllBytes(Journal) : [];
@@ -92,7 +94,7 @@ public sealed class JournalFilesTests : StorageTest
     [Fact]
     public void A_folder_that_cannot_be_written_leaves_the_game_playable_and_is_made_good_later()
     {
-        var folder = DataFolder.Path;
+        string folder = DataFolder.Path;
         Directory.Delete(folder);
         File.WriteAllText(folder, "");
 
@@ -110,22 +112,22 @@ public sealed class JournalFilesTests : StorageTest
     public void A_process_killed_at_any_moment_keeps_everything_it_had_saved()
     {
         var random = new Random(7);
-        var saved = 0;
-        for (var round = 0; round < 15; round++)
+        int saved = 0;
+        for (int round = 0; round < 15; round++)
         {
-            using var process = Start("save");
+            using Process process = Start("save");
             saved = int.Parse(process.StandardOutput.ReadLine()!);
             Thread.Sleep(random.Next(60));
             process.Kill();
-            while (process.StandardOutput.ReadLine() is { } line && int.TryParse(line, out var number))
+            while (process.StandardOutput.ReadLine() is { } line && int.TryParse(line, out int number))
             {
                 saved = Math.Max(saved, number);
             }
 
             process.WaitForExit();
-            var text = ((string?)KeyValueStorage.GetValue("SavedState", ""))!;
+            string text = ((string?)KeyValueStorage.GetValue("SavedState", ""))!;
             KeyValueStorage.Close();
-            var parts = text.Split(' ');
+            string[] parts = text.Split(' ');
             Assert.Equal(parts[0], parts[2]);
             Assert.InRange(int.Parse(parts[0]), saved, saved + 1);
         }
@@ -136,8 +138,8 @@ public sealed class JournalFilesTests : StorageTest
     {
         if (OperatingSystem.IsLinux())
         {
-            using var process = Start("fill-disk");
-            var output = process.StandardError.ReadToEnd();
+            using Process process = Start("fill-disk");
+            string output = process.StandardError.ReadToEnd();
             process.WaitForExit();
 
             Assert.Equal(0, process.ExitCode);
@@ -150,7 +152,7 @@ public sealed class JournalFilesTests : StorageTest
     [Fact]
     public void A_second_running_copy_is_refused_until_the_first_is_gone()
     {
-        using var other = Start("lock");
+        using Process other = Start("lock");
         Assert.Equal("True", other.StandardOutput.ReadLine());
         Assert.False(DataFolderLock.TryTake());
 
@@ -175,8 +177,8 @@ public sealed class JournalFilesTests : StorageTest
 
     private static Process Start(string task)
     {
-        var program = Path.Combine(AppContext.BaseDirectory, "BrakmorTolvin.SavingProcess.dll");
-        var dotnet = Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
+        string program = Path.Combine(AppContext.BaseDirectory, "BrakmorTolvin.SavingProcess.dll");
+        string dotnet = Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
         return Process.Start(new ProcessStartInfo(dotnet, [program, task, DataFolder.Path])
         {
             RedirectStandardInput = true,

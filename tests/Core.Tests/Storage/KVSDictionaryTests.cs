@@ -25,7 +25,7 @@ public sealed class KVSDictionaryTests
     {
         var dictionary = new KVSDictionary();
         fill(dictionary);
-        var bytes = KVSSerializer.Serialize(dictionary);
+        byte[] bytes = KVSSerializer.Serialize(dictionary);
         Assert.Equal(expected, Convert.ToHexString(bytes));
         Assert.Equal(bytes, KVSSerializer.Serialize(KVSSerializer.Deserialize(bytes)));
     }
@@ -37,10 +37,10 @@ public sealed class KVSDictionaryTests
         dictionary.SetString("a", new string('x', 50));
         Assert.Equal(0x91, KVSSerializer.Serialize(dictionary)[0]);
         dictionary.SetString("a", new string('x', 51));
-        var bytes = KVSSerializer.Serialize(dictionary);
+        byte[] bytes = KVSSerializer.Serialize(dictionary);
         Assert.Equal([0x92, 0xd4, 0x62, 0x40], bytes[..4]);
 
-        var large = new string('é', 100_000);
+        string large = new string('é', 100_000);
         dictionary.SetString("a", large);
         Assert.Equal(large, KVSSerializer.Deserialize(KVSSerializer.Serialize(dictionary)).GetString("a"));
     }
@@ -60,7 +60,7 @@ public sealed class KVSDictionaryTests
     [InlineData("91DFFFFFFFFF", "a map of 4 billion")]
     public void Bad_bytes_are_an_error(string bytes, string what)
     {
-        var error = Record.Exception(() => KVSSerializer.Deserialize(Convert.FromHexString(bytes)));
+        Exception error = Record.Exception(() => KVSSerializer.Deserialize(Convert.FromHexString(bytes)));
         Assert.True(error is MessagePackSerializationException, what);
     }
 
@@ -71,9 +71,9 @@ public sealed class KVSDictionaryTests
     [InlineData("9181A16192D20000000F91")]
     public void No_depth_ends_the_process(string level)
     {
-        var unit = Convert.FromHexString(level);
-        var bytes = new byte[unit.Length * 1_000_000];
-        for (var i = 0; i < bytes.Length; i++)
+        byte[] unit = Convert.FromHexString(level);
+        byte[] bytes = new byte[unit.Length * 1_000_000];
+        for (int i = 0; i < bytes.Length; i++)
         {
             bytes[i] = unit[i % unit.Length];
         }
@@ -90,8 +90,8 @@ public sealed class KVSDictionaryTests
     public void What_could_not_be_read_back_is_not_written()
     {
         var root = new KVSDictionary();
-        var deepest = root;
-        for (var depth = 1; depth < 256; depth++)
+        KVSDictionary deepest = root;
+        for (int depth = 1; depth < 256; depth++)
         {
             deepest = deepest.GetDictionary("a", true)!;
         }
@@ -105,7 +105,7 @@ public sealed class KVSDictionaryTests
     public void Only_real_changes_mark_it_and_those_around_it()
     {
         var dictionary = new KVSDictionary();
-        var nested = dictionary.GetDictionary("nested", true)!;
+        KVSDictionary nested = dictionary.GetDictionary("nested", true)!;
         dictionary.SetFloat("nan", float.NaN);
         dictionary.SetDecimal("decimal", 1.0m);
         dictionary.SetDateTime("time", DateTime.UnixEpoch);
@@ -130,7 +130,7 @@ public sealed class KVSDictionaryTests
     {
         var dictionary = new KVSDictionary();
         dictionary.SetInt("a", 1);
-        var error = Assert.Throws<KVSTypeException>(() => dictionary.GetLong("a"));
+        KVSTypeException error = Assert.Throws<KVSTypeException>(() => dictionary.GetLong("a"));
         Assert.Contains(nameof(KVSValueLong), error.Message);
         Assert.Throws<KVSTypeException>(() => dictionary.SetLong("a", 1));
         Assert.Throws<KVSTypeException>(() => dictionary.GetDictionary("a"));

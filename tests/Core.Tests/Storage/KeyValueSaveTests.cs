@@ -9,20 +9,20 @@ public sealed class KeyValueSaveTests : StorageTest
     {
         Write(1);
         Write(2);
-        var (file, backup) = (File.ReadAllBytes(CoreSave), File.ReadAllBytes(Backup));
-        var firstChunk = file.Length / 2;
-        for (var at = 1; at < file.Length; at++)
+        (byte[]? file, byte[]? backup) = (File.ReadAllBytes(CoreSave), File.ReadAllBytes(Backup));
+        int firstChunk = file.Length / 2;
+        for (int at = 1; at < file.Length; at++)
         {
             byte[] flipped = [.. file];
             flipped[at] ^= 0x10;
 
             // The hash doesn't cover a record's id, and a too large length of the last record does no harm.
-            var isHarmless = at % firstChunk < 4 || at - firstChunk is >= 37 and < 41;
-            foreach (var damaged in isHarmless ? (byte[][])[file[..at]] : [file[..at], flipped])
+            bool isHarmless = at % firstChunk < 4 || at - firstChunk is >= 37 and < 41;
+            foreach (byte[] damaged in isHarmless ? (byte[][])[file[..at]] : [file[..at], flipped])
             {
                 File.WriteAllBytes(CoreSave, damaged);
                 File.WriteAllBytes(Backup, backup);
-                var isWhole = at == firstChunk && damaged.Length == at;
+                bool isWhole = at == firstChunk && damaged.Length == at;
                 Check(damaged, isWhole ? 2 : 1, isWhole ? 0 : 1);
 
                 File.WriteAllBytes(CoreSave, damaged);
@@ -40,13 +40,13 @@ public sealed class KeyValueSaveTests : StorageTest
 
         void Check(byte[] damaged, int first, int second)
         {
-            foreach (var kept in Damaged)
+            foreach (string kept in Damaged)
             {
                 File.Delete(kept);
             }
 
             DefaultSave.Abandon();
-            var save = DefaultSave.Instance;
+            KeyValueSave save = DefaultSave.Instance;
             Assert.Equal(first, save.GetInt("Number"));
             Assert.Equal(second, save.GetInt("Number", chunk: 1));
             if (damaged.Length != firstChunk)
@@ -107,15 +107,15 @@ public sealed class KeyValueSaveTests : StorageTest
             save.GetCustomChunk<Text>(2);
             save.GetCustomChunk<KVSChunk>(2);
         });
-        var error = Assert.Throws<KVSChunkNotFoundException>(() => KeyValueSave.PeekChunkFromFile(memory, 8));
+        KVSChunkNotFoundException error = Assert.Throws<KVSChunkNotFoundException>(() => KeyValueSave.PeekChunkFromFile(memory, 8));
         Assert.Equal("Chunk 8 not found in memory!", error.Message);
     }
 
     [Fact]
     public void An_abandoned_atomic_save_leaves_the_file_and_its_backup()
     {
-        var path = Path.Combine(DataFolder.Path, "file");
-        foreach (var text in (string[])["one", "two", "three"])
+        string path = Path.Combine(DataFolder.Path, "file");
+        foreach (string text in (string[])["one", "two", "three"])
         {
             using var save = new AtomicSaveText(path);
             save.StreamWriter.Write(text);

@@ -14,7 +14,7 @@ public sealed class KeyValueStorageTests : StorageTest
 
         Restart();
 
-        Assert.True(KeyValueStorage.TryGetKeyValue<ListValue>("All", out var list));
+        Assert.True(KeyValueStorage.TryGetKeyValue<ListValue>("All", out ListValue? list));
         Assert.Equal(values, list);
         Assert.Equal(values.Select(v => v.GetTypeCode()), list.Select(v => v.GetTypeCode()));
         Assert.Equal(DateTimeKind.Utc, ((DateTime)list[12]).Kind);
@@ -23,14 +23,14 @@ public sealed class KeyValueStorageTests : StorageTest
     [Fact]
     public void Changes_through_live_entries_are_kept()
     {
-        var list = KeyValueStorage.SetList("List", [1, 2, 3]);
+        ListValue? list = KeyValueStorage.SetList("List", [1, 2, 3]);
         list.Add(4);
         list.Insert(0, 0);
         list.RemoveAt(1);
         Assert.True(list.Remove(3));
         Assert.False(list.Remove(30));
         list[0] = "first";
-        var map = KeyValueStorage.SetDictionary("Map", new Dictionary<string, int> { ["a"] = 1, ["b"] = 2 });
+        DictionaryValue? map = KeyValueStorage.SetDictionary("Map", new Dictionary<string, int> { ["a"] = 1, ["b"] = 2 });
         map["a"] = 10;
         map.Add("c", 3);
         map.Remove("b");
@@ -40,7 +40,7 @@ public sealed class KeyValueStorageTests : StorageTest
         KeyValueStorage.SetValue("Replaced", "now a text");
 
         // The first restart replays the changes, the second the compacted state.
-        for (var restart = 0; restart < 2; restart++)
+        for (int restart = 0; restart < 2; restart++)
         {
             KeyValueStorage.Close();
             Assert.True(KeyValueStorage.TryGetKeyValue<ListValue>("List", out list!));
@@ -76,8 +76,8 @@ public sealed class KeyValueStorageTests : StorageTest
 
         static string[] Read(string path)
         {
-            var key = File.ReadAllBytes(Path.Combine(DataFolder.Path, "Shared.key"));
-            var commands = new JournalReader(File.ReadAllBytes(path), key).ReadCommands();
+            byte[] key = File.ReadAllBytes(Path.Combine(DataFolder.Path, "Shared.key"));
+            List<Command> commands = new JournalReader(File.ReadAllBytes(path), key).ReadCommands();
             return [.. commands.Select(c => $"{c.Key} {c.Arguments[0].Data}")];
         }
     }
@@ -85,7 +85,7 @@ public sealed class KeyValueStorageTests : StorageTest
     [Fact]
     public void Changes_made_while_a_forced_save_runs_are_in_the_file_that_it_leaves()
     {
-        for (var i = 0; i < 2000; i++)
+        for (int i = 0; i < 2000; i++)
         {
             if (i % 50 == 0)
             {
@@ -104,7 +104,7 @@ public sealed class KeyValueStorageTests : StorageTest
     [Fact]
     public void A_change_that_cannot_be_replayed_costs_only_itself()
     {
-        var stale = KeyValueStorage.SetList("List", [1, 2, 3]);
+        ListValue stale = KeyValueStorage.SetList("List", [1, 2, 3]);
         KeyValueStorage.SetList("List", [9]);
         stale.RemoveAt(2);
         stale.Add(4);
@@ -112,7 +112,7 @@ public sealed class KeyValueStorageTests : StorageTest
 
         Restart();
 
-        Assert.True(KeyValueStorage.TryGetKeyValue<ListValue>("List", out var list));
+        Assert.True(KeyValueStorage.TryGetKeyValue<ListValue>("List", out ListValue? list));
         Assert.Equal<Value>([9, 4], list);
         Assert.True(KeyValueStorage.GetValue("Later", false));
     }
@@ -121,7 +121,7 @@ public sealed class KeyValueStorageTests : StorageTest
     public void Keys_that_look_alike_stay_apart()
     {
         string[] keys = ["ab", "a\u200db", "a", "a\0", "", "é", "e\u0301"];
-        foreach (var key in keys)
+        foreach (string key in keys)
         {
             KeyValueStorage.SetValue(key, key);
         }

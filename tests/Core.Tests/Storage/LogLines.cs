@@ -7,7 +7,7 @@ internal sealed class LogLines : ILogger
 
     static LogLines()
     {
-        foreach (var category in (int[])[DebugJournal.JournalCategory, LogID.KVS])
+        foreach (int category in (int[])[DebugJournal.JournalCategory, LogID.KVS])
         {
             Log.AddLogger(new LogLines(), new ConsoleLogConfig(), category);
         }

@@ -10,7 +10,7 @@ public class ByteArrayUtilsTests
     [InlineData(300, 300, 300)]
     public void Capacity_at_least_doubles(int length, int needed, int expected)
     {
-        var bytes = length < 0 ? null : new byte[length];
+        byte[]? bytes = length < 0 ? null : new byte[length];
         ByteArrayUtils.EnsureCapacity(ref bytes, needed - 5, 5);
         Assert.Equal(expected, bytes!.Length);
     }

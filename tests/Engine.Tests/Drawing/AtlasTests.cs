@@ -5,7 +5,7 @@ namespace BrakmorTolvin.Engine.Tests;
 public class AtlasTests : DrawingTest
 {
     [Fact]
-    public async Task PicturesArePaintedInTheBackground()
+    public async Task Pictures_are_painted_in_the_background()
     {
         Atlas.PaintsAtOnce = false;
         Add(Top, 0, 0, Square("square"));
@@ -19,7 +19,7 @@ public class AtlasTests : DrawingTest
     }
 
     [Fact]
-    public async Task PictureThatFailsIsReportedOnceAndHoldsUpNothing()
+    public async Task Picture_that_fails_is_reported_once_and_holds_up_nothing()
     {
         Atlas.PaintsAtOnce = false;
         var faulty = new Picture("faulty", new Box(0, 0, 9, 9), static _ => throw new InvalidOperationException());
@@ -33,7 +33,7 @@ public class AtlasTests : DrawingTest
     }
 
     [Fact]
-    public void EmptyEdgesOfAPictureAreNotDrawn()
+    public void Empty_edges_of_a_picture_are_not_drawn()
     {
         using var paint = new SKPaint { Color = SKColors.Red };
         Add(Top, 0, 0, new Picture("dot", new Box(0, 0, 100, 100), canvas => canvas.DrawRect(10, 20, 30, 40, paint)));
@@ -45,7 +45,7 @@ public class AtlasTests : DrawingTest
     }
 
     [Fact]
-    public void NewWindowScaleRepaintsAndFreesTheOldPage()
+    public void New_window_scale_repaints_and_frees_the_old_page()
     {
         Add(Top, 0, 0, Square("square", 100));
         DrawFrame();
@@ -57,7 +57,7 @@ public class AtlasTests : DrawingTest
     }
 
     [Fact]
-    public async Task OldPictureIsShownScaledUntilTheNewOneIsReady()
+    public async Task Old_picture_is_shown_scaled_until_the_new_one_is_ready()
     {
         Add(Top, 0, 0, Square("square", 100));
         DrawFrame();
@@ -75,7 +75,7 @@ public class AtlasTests : DrawingTest
     }
 
     [Fact]
-    public void GroupsHavePagesOfTheirOwnAndAreFreedTogether()
+    public void Groups_have_pages_of_their_own_and_are_freed_together()
     {
         Add(Top, 0, 0, Square("common"));
         SceneObject shop = Add(Top, 0, 0, Square("goods", page: "shop"));
@@ -92,7 +92,7 @@ public class AtlasTests : DrawingTest
     }
 
     [Fact]
-    public void RegionsNeverOverlap()
+    public void Regions_never_overlap()
     {
         var random = new RandomSource(3);
         for (int index = 0; index < 600; index++)
@@ -102,7 +102,7 @@ public class AtlasTests : DrawingTest
             Atlas.AddBitmap(width, height, new byte[width * height]);
         }
 
-        foreach (var page in Card.Writes.GroupBy(write => write.Texture))
+        foreach (IGrouping<Texture, (Texture Texture, int X, int Y, int Width, int Height, byte[] Pixels)> page in Card.Writes.GroupBy(write => write.Texture))
         {
             Box[] boxes = [.. page.Select(write => new Box(write.X, write.Y, write.X + write.Width, write.Y + write.Height))];
             Assert.All(boxes, box => Assert.Equal(box, box.Intersect(new Box(0, 0, page.Key.Width, page.Key.Height))));
@@ -115,7 +115,7 @@ public class AtlasTests : DrawingTest
     [Theory]
     [InlineData(false, 255)]
     [InlineData(true, 0)]
-    public void LightAddsItsColourWithoutCovering(bool isLight, byte alpha)
+    public void Light_adds_its_colour_without_covering(bool isLight, byte alpha)
     {
         var picture = new Picture("lamp", new Box(0, 0, 1, 1), static canvas => canvas.Clear(SKColors.Red)) { IsLight = isLight };
         Add(Top, 0, 0, picture);
@@ -127,7 +127,7 @@ public class AtlasTests : DrawingTest
     }
 
     [Fact]
-    public void AlphaBitmapBecomesWhite()
+    public void Alpha_bitmap_becomes_white()
     {
         Region region = Atlas.AddBitmap(2, 1, [0, 128]);
 
@@ -136,7 +136,7 @@ public class AtlasTests : DrawingTest
     }
 
     [Fact]
-    public void PictureLargerThanAPageIsPaintedSmaller()
+    public void Picture_larger_than_a_page_is_painted_smaller()
     {
         Add(Top, 0, 0, Square("sky", 5000));
         DrawFrame();

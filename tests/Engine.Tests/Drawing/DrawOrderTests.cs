@@ -8,7 +8,7 @@ public class DrawOrderTests : DrawingTest
     private static readonly Vector2 s_margin = new(-1);
 
     [Fact]
-    public void TreeIsDrawnParentsFirstInOneBatch()
+    public void Tree_is_drawn_parents_first_in_one_batch()
     {
         SceneObject first = Add(Top, 10, 0, Square("one"));
         Add(Top, 30, 0, Square("two"));
@@ -22,7 +22,7 @@ public class DrawOrderTests : DrawingTest
     }
 
     [Fact]
-    public void CanvasOfHigherOrderIsDrawnLater()
+    public void Canvas_of_higher_order_is_drawn_later()
     {
         SceneObject below = Canvas.Create("Below", -1);
         SceneObject popup = Canvas.Create("Popup", 5);
@@ -36,7 +36,7 @@ public class DrawOrderTests : DrawingTest
     }
 
     [Fact]
-    public void WhatAVisualSetsHoldsForItsSubtreeOnly()
+    public void What_a_visual_sets_holds_for_its_subtree_only()
     {
         SceneObject window = Top.AddRect("Window", 0, 0, 100, 100);
         window.Add<ClipRect>();
@@ -55,7 +55,7 @@ public class DrawOrderTests : DrawingTest
     }
 
     [Fact]
-    public void AnObjectFadesWithWhatItShowsItself()
+    public void An_object_fades_with_what_it_shows_itself()
     {
         Add(Top, 0, 0, Square("square")).Add<FadeGroup>(fade => fade.Alpha = 0.5f);
 
@@ -65,7 +65,7 @@ public class DrawOrderTests : DrawingTest
     }
 
     [Fact]
-    public void FaultyVisualDoesNotEndTheFrame()
+    public void Faulty_visual_does_not_end_the_frame()
     {
         Top.Add<Faulty>();
         Add(Top, 0, 0, Square("square"));
@@ -77,7 +77,7 @@ public class DrawOrderTests : DrawingTest
     }
 
     [Fact]
-    public void UnscaledPicturesStandOnWholePixels()
+    public void Unscaled_pictures_stand_on_whole_pixels()
     {
         Add(Top, 10.4f, 20.6f, Square("square"));
         Add(Top, 10.4f, 20.6f, Square("square")).Scale = new Vector2(2);
@@ -89,7 +89,7 @@ public class DrawOrderTests : DrawingTest
     }
 
     [Fact]
-    public void NestedMasksMarkAndCleanUpTheirOwnBit()
+    public void Nested_masks_mark_and_clean_up_their_own_bit()
     {
         var outer = new SceneObject("Outer", Top);
         outer.Add<StencilMask>(mask => mask.Picture = Square("square"));
@@ -112,7 +112,7 @@ public class DrawOrderTests : DrawingTest
     }
 
     [Fact]
-    public void FrozenViewIsDrawnOnceAndThenShown()
+    public void Frozen_view_is_drawn_once_and_then_shown()
     {
         var game = new SceneObject("Game", Top);
         FrozenView view = game.Add<FrozenView>();

@@ -5,7 +5,7 @@ namespace BrakmorTolvin.Engine.Tests;
 public class OverhangTests : CanvasTest
 {
     [Fact]
-    public void ShadowsOfNineSlicesLieOutsideOfTheirRectangles()
+    public void Shadows_of_nine_slices_lie_outside_of_their_rectangles()
     {
         Atlas.PaintsAtOnce = true;
         var picture = new Picture("overhang", new Box(-12, -8, 52, 58), static canvas => canvas.Clear(SKColors.White));

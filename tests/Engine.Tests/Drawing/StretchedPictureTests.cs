@@ -5,7 +5,7 @@ namespace BrakmorTolvin.Engine.Tests;
 public class StretchedPictureTests : DrawingTest
 {
     [Fact]
-    public void NineSliceKeepsItsBorders()
+    public void Nine_slice_keeps_its_borders()
     {
         Top.AddRect("Card", 10.3f, 20, 300, 200).Add<NineSlice>(slice =>
             (slice.Picture, slice.Border) = (Square("card", 40), new Box(8, 10, 12, 10)));
@@ -25,7 +25,7 @@ public class StretchedPictureTests : DrawingTest
     [InlineData(0.25f, true, 100, 2.5f)]
     [InlineData(7, false, 100, 10)]
     [InlineData(float.NaN, false, 0, 0)]
-    public void BarShowsItsAmount(float amount, bool isVertical, float width, float height)
+    public void Bar_shows_its_amount(float amount, bool isVertical, float width, float height)
     {
         var picture = new Picture("bar", new Box(0, 0, 100, 10), static canvas => canvas.Clear(SkiaSharp.SKColors.White));
         new SceneObject("Bar", Top).Add<CroppedSprite>(bar => (bar.Picture, bar.Amount, bar.IsVertical) = (picture, amount, isVertical));

@@ -217,7 +217,7 @@ public sealed class SoundTests : EngineTest
     [Fact]
     public void Mixing_and_playing_allocate_nothing()
     {
-        var output = new float[Block * 2];
+        float[] output = new float[Block * 2];
         Play();
         long before = GC.GetAllocatedBytesForCurrentThread();
         Play();
@@ -256,7 +256,7 @@ public sealed class SoundTests : EngineTest
         /// <summary>Stereo samples, asked for in odd pieces as devices do.</summary>
         public float[] Hear(int frames)
         {
-            var heard = new float[frames * 2];
+            float[] heard = new float[frames * 2];
             for (int from = 0; from < heard.Length; from += 300)
             {
                 Mixer!.Mix(heard.AsSpan(from, Math.Min(300, heard.Length - from)));

@@ -12,15 +12,15 @@ public class FontTests
     [InlineData("अहक़")]
     [InlineData("收集利潤をアップ수익")]
     [InlineData("\t\u200B\u00A0\u202F")]
-    public void EveryScriptHasItsLetters(string letters) =>
+    public void Every_script_has_its_letters(string letters) =>
         Assert.All(letters, static letter => Assert.True(Fonts.Main.Find(letter) is not null, $"U+{(int)letter:X4} is missing"));
 
     [Fact]
-    public void DigitsAreEquallyWide() =>
+    public void Digits_are_equally_wide() =>
         Assert.Single("0123456789".Select(static digit => Fonts.Main.Find(digit)!.Advance).Distinct());
 
     [Fact]
-    public void ASyllableIsOneLetter()
+    public void A_syllable_is_one_letter()
     {
         char code = Syllables.CodeOf("क्षि");
         Assert.Equal(code, Syllables.CodeOf("क्षि"));
@@ -29,5 +29,5 @@ public class FontTests
     }
 
     [Fact]
-    public void UnknownCharactersHaveNoLetter() => Assert.Null(Fonts.Main.Find('\uFDD0'));
+    public void Unknown_characters_have_no_letter() => Assert.Null(Fonts.Main.Find('\uFDD0'));
 }

@@ -15,7 +15,7 @@ public sealed class MusicTests : IDisposable
     [InlineData(GameState.Main, GameMainState.SpaceBase, true, "SpaceBaseNoFriends")]
     [InlineData(GameState.Wheel, GameMainState.Earth, true, "Wheel")]
     [InlineData(GameState.Brakmor, GameMainState.Earth, true, "Button")]
-    public void TheSituationDecides(GameState screen, GameMainState world, bool burns, string track)
+    public void The_situation_decides(GameState screen, GameMainState world, bool burns, string track)
     {
         if (burns)
         {
@@ -28,7 +28,7 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
-    public void AScreenBringsItsMusicAlongAndMayFollowAnother()
+    public void A_screen_brings_its_music_along_and_may_follow_another()
     {
         SceneObject layer;
         using (Composition.Begin())
@@ -64,7 +64,7 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
-    public void MusicThatGivesWayFadesAndGoesOnLater()
+    public void Music_that_gives_way_fades_and_goes_on_later()
     {
         Assert.Equal("Main0", m_heard.Music);
         m_heard.Game.Play(3);
@@ -80,7 +80,7 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
-    public void AnAlbumPlaysRoundAndRound()
+    public void An_album_plays_round_and_round()
     {
         List<string> tracks = [];
         for (int track = 0; track < 7; track++)
@@ -93,7 +93,7 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
-    public void TheLatestRequestWaitsForATrackThatHasToEnd()
+    public void The_latest_request_waits_for_a_track_that_has_to_end()
     {
         m_heard.Controller.State = GameState.Brakmor;
         Music.PlayMusic(MusicTrackType.ButtonPost, false, true);
@@ -106,7 +106,7 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
-    public void AStoppedTrackNearItsEndBeginsAnew()
+    public void A_stopped_track_near_its_end_begins_anew()
     {
         m_heard.Game.Play(HeardGame.TrackLength - 2.5);
         Assert.Equal("Main0", m_heard.Music);
@@ -119,7 +119,7 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
-    public void AnEventBringsItsAlbumAlsoWithTracksThatAreKnown()
+    public void An_event_brings_its_album_also_with_tracks_that_are_known()
     {
         m_heard.Controller.MainState = GameMainState.SpaceBase;
         EventModeManager.Instance.ActiveEvent = new EventData
@@ -143,7 +143,7 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
-    public void TheRadioOutweighsFriends()
+    public void The_radio_outweighs_friends()
     {
         m_heard.Controller.MainState = GameMainState.SpaceBase;
         Music.ToggleSpaceBaseAlbum();
@@ -157,7 +157,7 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
-    public void TheLoudnessFadesInDecibels()
+    public void The_loudness_fades_in_decibels()
     {
         Music.FadeMusic(.5f, 1);
         m_heard.Game.Play(1.5);
@@ -168,7 +168,7 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
-    public void WhoWantsToKnowOfAnEndHearsItFadeOut()
+    public void Who_wants_to_know_of_an_end_hears_it_fade_out()
     {
         AudioPlayingEvent track = new(new SceneObject("Track"), MusicTrackType.Main0, new AudioEvent("a") { FadeOut = [(0, 1), (1, 0)] }, new SoundClip("a", new short[SoundMixer.Rate * 4]));
         AudioPlayingEvent? ending = null;

@@ -9,7 +9,7 @@ public sealed class SoundTests : IDisposable
     public void Dispose() => m_heard.Dispose();
 
     [Fact]
-    public void PurchasesAreHeard()
+    public void Purchases_are_heard()
     {
         m_heard.Game.Buy(0);
         Assert.Equal("selection", m_heard.Effects);
@@ -24,7 +24,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void SourcesAreSharedAndAddedOnlyWhenAllAreBusy()
+    public void Sources_are_shared_and_added_only_when_all_are_busy()
     {
         SoundSource first = TolvinSound.close.Play()!;
         SoundSource second = TolvinSound.close.Play()!;
@@ -36,7 +36,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void ALoopPlaysUntilItIsStopped()
+    public void A_loop_plays_until_it_is_stopped()
     {
         TolvinSound.alarm.Play(isLoop: true);
         m_heard.Game.Play(10);
@@ -46,7 +46,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void AVideoHasTheSpeakersToItself()
+    public void A_video_has_the_speakers_to_itself()
     {
         AdvertisingManager.Adverts = new FakeAdverts();
         TolvinSound.alarm.Play(isLoop: true);
@@ -58,7 +58,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void ThePlayerSwitchesEachOffAtOnceAndForGood()
+    public void The_player_switches_each_off_at_once_and_for_good()
     {
         TolvinSound.alarm.Play(isLoop: true);
         AudioSettings.Toggle(AudioSelection.Sound);

@@ -7,7 +7,7 @@ public sealed class TravelMusicTests : IDisposable
     public void Dispose() => m_heard.Dispose();
 
     [Fact]
-    public void EachEnvironmentHasItsTrack()
+    public void Each_environment_has_its_track()
     {
         CasinoUISelector arrows = TolvinUIController.Instance.arrowSelector!;
         Assert.Equal("Main0", m_heard.Music);

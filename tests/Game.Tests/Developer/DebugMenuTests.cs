@@ -21,7 +21,7 @@ public sealed class DebugMenuTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void TheSlidersSayHowMuchIsGiven()
+    public void The_sliders_say_how_much_is_given()
     {
         m_menu.CoinSlider.Value = 5 / 999f;
         m_menu.CoinMultiplier.Value = 2 / 33f;
@@ -33,7 +33,7 @@ public sealed class DebugMenuTests : IDisposable
     }
 
     [Fact]
-    public void EveryRoomCanBeHadAtOnce()
+    public void Every_room_can_be_had_at_once()
     {
         DebugMenu.PurchaseAll();
         Assert.All(m_game.Rooms.Generators, static room => Assert.True(room.IsPurchased));
@@ -42,7 +42,7 @@ public sealed class DebugMenuTests : IDisposable
     }
 
     [Fact]
-    public void ResettingEverythingLeavesNothing()
+    public void Resetting_everything_leaves_nothing()
     {
         m_game.Buy(0);
         Preferences.SetInt("SoundSetting", 0);

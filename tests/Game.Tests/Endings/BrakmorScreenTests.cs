@@ -19,7 +19,7 @@ public sealed class BrakmorScreenTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void TwoPressesEndTheWorldAndTheRewardIsCountedUp()
+    public void Two_presses_end_the_world_and_the_reward_is_counted_up()
     {
         EarnInvestors();
         Sector.Instance.ScrollRect.VerticalNormalizedPosition = 0;
@@ -49,7 +49,7 @@ public sealed class BrakmorScreenTests : IDisposable
     }
 
     [Fact]
-    public void WhoHesitatesFindsTheGlassClosed()
+    public void Who_hesitates_finds_the_glass_closed()
     {
         Open();
         Screen.OnRedButtonClicked();
@@ -61,7 +61,7 @@ public sealed class BrakmorScreenTests : IDisposable
     }
 
     [Fact]
-    public void AKillAtAnyMomentNeitherLosesNorDoublesAnything()
+    public void A_kill_at_any_moment_neither_loses_nor_doubles_anything()
     {
         EarnInvestors();
         for (double moment = 0; moment < Film; moment += 2.5)
@@ -89,7 +89,7 @@ public sealed class BrakmorScreenTests : IDisposable
     [InlineData(1.6)]
     [InlineData(6)]
     [InlineData(12)]
-    public void WhateverSwitchesTheScreenOffTheInputComesBack(double moment)
+    public void Whatever_switches_the_screen_off_the_input_comes_back(double moment)
     {
         Open();
         Screen.OnRedButtonClicked();
@@ -103,7 +103,7 @@ public sealed class BrakmorScreenTests : IDisposable
     }
 
     [Fact]
-    public void AFilmThatNeverEndsGivesWayToTheNewWorld()
+    public void A_film_that_never_ends_gives_way_to_the_new_world()
     {
         Open();
         Screen.OnRedButtonClicked();
@@ -118,7 +118,7 @@ public sealed class BrakmorScreenTests : IDisposable
     [Theory]
     [InlineData(604, "New mutants: 151.\nIncome +302%, for ever.")]
     [InlineData(605, "This would bring only a handful of new mutants. Earn a little more first.")]
-    public void TheRaccoonSaysWhetherItIsWorthIt(double held, string advice)
+    public void The_raccoon_says_whether_it_is_worth_it(double held, string advice)
     {
         EarnInvestors();
         m_game.Investors.AddSharesBonus(held);
@@ -127,7 +127,7 @@ public sealed class BrakmorScreenTests : IDisposable
     }
 
     [Fact]
-    public void ANewcomersFirstEndOfTheWorldIsPartOfTheStory()
+    public void A_newcomers_first_end_of_the_world_is_part_of_the_story()
     {
         TutorialManager tutorials = TutorialManager.Instance;
         tutorials.Forget(TutorialType.CauseBrakmor, TutorialType.BrakmorIntro);

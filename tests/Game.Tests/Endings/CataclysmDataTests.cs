@@ -13,7 +13,7 @@ public sealed class CataclysmDataTests : IDisposable
     [InlineData(40, .4)]
     [InlineData(100, 1)]
     [InlineData(250, 1)]
-    public void AnEventBringsItsOwnEndAsOftenAsItSays(int chance, double expected)
+    public void An_event_brings_its_own_end_as_often_as_it_says(int chance, double expected)
     {
         BrakmorData fireworks = Scenarios.CataclysmDatabase["fireworks"]!;
         Scenarios.InsertEventBrakmor(new EventData { ID = "Party", BrakmorData = fireworks, BrakmorChance = chance });
@@ -25,7 +25,7 @@ public sealed class CataclysmDataTests : IDisposable
     }
 
     [Fact]
-    public void OnlyWhatThePlayerHasEarnedComesByItselfAndSomethingAlwaysDoes()
+    public void Only_what_the_player_has_earned_comes_by_itself_and_something_always_does()
     {
         for (int resets = 0; resets < 12; resets++)
         {

@@ -3,7 +3,7 @@ namespace BrakmorTolvin.Game.Tests;
 public sealed class GameLoaderTests
 {
     [Fact]
-    public void AReturningPlayerPassesEveryStepInOrder()
+    public void A_returning_player_passes_every_step_in_order()
     {
         List<GameLoaderState> steps = [];
         using var game = new PlayedGame(_ => GameLoader.Instance.LoadStateChanged += steps.Add);
@@ -13,7 +13,7 @@ public sealed class GameLoaderTests
     }
 
     [Fact]
-    public void FeaturesCanNeitherStopNorHoldUpTheStart()
+    public void Features_can_neither_stop_nor_hold_up_the_start()
     {
         using var game = new PlayedGame(static _ =>
         {
@@ -28,7 +28,7 @@ public sealed class GameLoaderTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ANewcomersProgressIsSavedFromTheEndOfTheFirstTutorialOn(bool canStartTutorials)
+    public void A_newcomers_progress_is_saved_from_the_end_of_the_first_tutorial_on(bool canStartTutorials)
     {
         using var game = new PlayedGame(_ => GameLoader.Instance.LoadStateChanged += step =>
         {
@@ -53,7 +53,7 @@ public sealed class GameLoaderTests
     }
 
     [Fact]
-    public void AGameWithoutDataAsksThePlayerAndTriesAgain()
+    public void A_game_without_data_asks_the_player_and_tries_again()
     {
         using var game = new PlayedGame(static _ => GameScreens.Register(), data: "{}");
         MessageBox question = Assert.Single(Scenes.FindAll<MessageBox>());
@@ -88,7 +88,7 @@ public sealed class GameLoaderTests
 
     [Theory]
     [MemberData(nameof(BadGameData))]
-    public void BadGameDataFromElsewhereGivesWayToTheGamesOwn(string remote)
+    public void Bad_game_data_from_elsewhere_gives_way_to_the_games_own(string remote)
     {
         using var game = new PlayedGame(_ => GameLoader.Instance.RemoteGameData = remote);
         Assert.Equal(remote == "" ? 0 : 1, LogLines.Take().Length);
@@ -100,7 +100,7 @@ public sealed class GameLoaderTests
     }
 
     [Fact]
-    public void GoodGameDataFromElsewhereCounts()
+    public void Good_game_data_from_elsewhere_counts()
     {
         string remote = PlainGameData.With("Games", static rows => ((List<object?>)rows[1]!)[3] = 50);
         using var game = new PlayedGame(_ => GameLoader.Instance.RemoteGameData = remote);
@@ -108,11 +108,11 @@ public sealed class GameLoaderTests
     }
 
     [Fact]
-    public void ASequencerIsDoneAfterItsLastPiece()
+    public void A_sequencer_is_done_after_its_last_piece()
     {
         using var game = new PlayedGame();
         List<int> done = [];
-        GameLoaderSequencer sequencer = GameLoaderSequencer.New(
+        var sequencer = GameLoaderSequencer.New(
             async () =>
             {
                 await Wait.Frames(3);

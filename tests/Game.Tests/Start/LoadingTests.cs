@@ -38,7 +38,7 @@ public sealed class LoadingTests : EngineTest
     public void Preloading_shows_everything_once_in_silence()
     {
         SoundGroup.Effects.Volume = 0.5f;
-        var preloader = new SceneObject("preloader").Add<Preloader>();
+        Preloader preloader = new SceneObject("preloader").Add<Preloader>();
         preloader.Add(new SceneObject("template") { Active = false });
         preloader.Load();
         Assert.True(Assert.Single(preloader.Object.Children).ActiveInHierarchy);
@@ -54,8 +54,8 @@ public sealed class LoadingTests : EngineTest
     public void Keeps_the_address_that_opened_the_game()
     {
         DeepLinks.Activate("brakmor://room/3?token=secret");
-        var manager = new SceneObject("links").Add<DeepLinkManager>();
-        var second = new SceneObject("more links").Add<DeepLinkManager>();
+        DeepLinkManager manager = new SceneObject("links").Add<DeepLinkManager>();
+        DeepLinkManager second = new SceneObject("more links").Add<DeepLinkManager>();
         Assert.Equal("brakmor://room/3?token=secret", manager.DeeplinkURL);
         DeepLinks.Activate("brakmor://gold");
         RunFrame();

@@ -7,7 +7,7 @@ public sealed class BrakmorTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void TheEndOfTheWorldTradesTheRunForInvestors()
+    public void The_end_of_the_world_trades_the_run_for_investors()
     {
         m_game.Buy(0, 12);
         m_game.BuyUpgrade("Profit100");
@@ -35,7 +35,7 @@ public sealed class BrakmorTests : IDisposable
     [InlineData(0, 0)]
     [InlineData(0.5, 50)]
     [InlineData(1, 100)]
-    public void EarlyInARunTheGainGrowsEvenly(double progress, double gain)
+    public void Early_in_a_run_the_gain_grows_evenly(double progress, double gain)
     {
         m_game.Give(1e14 - m_game.Controller.LifeTimeEarnings);
         m_game.Investors.AddSharesBonus(1000);
@@ -52,7 +52,7 @@ public sealed class BrakmorTests : IDisposable
     }
 
     [Fact]
-    public void InvestorsBuyUpgradesForOneRun()
+    public void Investors_buy_upgrades_for_one_run()
     {
         QVListItem better = m_game.Investors.Upgrades.Find("BetterInvestors")!;
         m_game.Investors.AddSharesBonus(39);
@@ -68,7 +68,7 @@ public sealed class BrakmorTests : IDisposable
     }
 
     [Fact]
-    public void AHardResetLeavesNothingBehindThatHoldsTheNextStartBack()
+    public void A_hard_reset_leaves_nothing_behind_that_holds_the_next_start_back()
     {
         m_game.Controller.AddGold(500);
         m_game.Give(1e16);
@@ -88,7 +88,7 @@ public sealed class BrakmorTests : IDisposable
     [InlineData(true, false)]
     [InlineData(false, true)]
     [InlineData(true, true)]
-    public void AKillDuringAResetLeavesTheProfileFromBeforeOrFromAfter(bool isHard, bool isEarly)
+    public void A_kill_during_a_reset_leaves_the_profile_from_before_or_from_after(bool isHard, bool isEarly)
     {
         m_game.Buy(0, 12);
         m_game.Give(1e13 - m_game.Controller.LifeTimeEarnings);

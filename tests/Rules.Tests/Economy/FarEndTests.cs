@@ -8,7 +8,7 @@ public sealed class FarEndTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void NumbersStayFiniteAndTheGameGoesOn()
+    public void Numbers_stay_finite_and_the_game_goes_on()
     {
         m_game.Investors.AddSharesBonus(1e200);
         m_game.Give(double.MaxValue);

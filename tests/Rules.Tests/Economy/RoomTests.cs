@@ -7,7 +7,7 @@ public sealed class RoomTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void ANewcomerBuysTheFirstRoomAndLivesOnIt()
+    public void A_newcomer_buys_the_first_room_and_lives_on_it()
     {
         CurrencyGenerator room = m_game.Room(0);
         Assert.True(room.Purchase());
@@ -23,7 +23,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void NothingIsSoldWithoutTheMoney()
+    public void Nothing_is_sold_without_the_money()
     {
         Assert.False(m_game.Room(1).Purchase());
         Assert.False(m_game.Room(0).PurchaseMore());
@@ -34,7 +34,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void ABatchCostsTheSumOfItsUnits()
+    public void A_batch_costs_the_sum_of_its_units()
     {
         m_game.Buy(0);
         m_game.Controller.PurchaseMulitplier = 10;
@@ -49,7 +49,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void LevelsHalveTheCycleAndBringTheirBonus()
+    public void Levels_halve_the_cycle_and_bring_their_bonus()
     {
         List<(int, int)> levels = [];
         m_game.Room(0).OnLevelUp += (_, from, to) => levels.Add((from, to));
@@ -62,7 +62,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void AFastRoomPaysInEveryFrameAndTheCounterGlidesUp()
+    public void A_fast_room_pays_in_every_frame_and_the_counter_glides_up()
     {
         m_game.Buy(0, 50);
         m_game.BuyUpgrade("Faster");
@@ -81,7 +81,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void AStoppedRoomPaysNothing()
+    public void A_stopped_room_pays_nothing()
     {
         m_game.Buy(0).IsActive = false;
         m_game.Play(60);
@@ -90,7 +90,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void AnEnvironmentIsAsRareAsItsPoorestRoom()
+    public void An_environment_is_as_rare_as_its_poorest_room()
     {
         CurrencyGeneratorList environment = m_game.Rooms.GetGeneratorList(0)!;
         List<Rarity> reached = [];
@@ -112,7 +112,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void EnvironmentsAreOfferedOneByOne()
+    public void Environments_are_offered_one_by_one()
     {
         Assert.Equal(PurchaseState.NotPurchasableVisible, m_game.Rooms.GetPurchaseState(1));
         m_game.Give(2e6);
@@ -126,7 +126,7 @@ public sealed class RoomTests : IDisposable
     [Theory]
     [InlineData(1)]
     [InlineData(50)]
-    public void AFrameOfTheWholeComplexAllocatesNothing(int units)
+    public void A_frame_of_the_whole_complex_allocates_nothing(int units)
     {
         for (int room = 0; room < 60; room++)
         {
@@ -145,7 +145,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void MoneyNeverLeavesTheFiniteNumbers()
+    public void Money_never_leaves_the_finite_numbers()
     {
         m_game.Buy(0);
         m_game.Give(double.MaxValue);

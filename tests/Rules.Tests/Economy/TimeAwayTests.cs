@@ -24,7 +24,7 @@ public sealed class TimeAwayTests : IDisposable
 
     [Theory]
     [MemberData(nameof(WaysToBeAway))]
-    public void TimeAwayIsPaidOnce(Action<PlayedGame> beAway)
+    public void Time_away_is_paid_once(Action<PlayedGame> beAway)
     {
         m_game.Play(100);
         m_game.Controller.SaveData(false);
@@ -45,7 +45,7 @@ public sealed class TimeAwayTests : IDisposable
     }
 
     [Fact]
-    public void AKilledGameLosesNothingOfWhatTheRoomsEarned()
+    public void A_killed_game_loses_nothing_of_what_the_rooms_earned()
     {
         m_game.Play(995);
         double cash = m_game.Cash;
@@ -54,7 +54,7 @@ public sealed class TimeAwayTests : IDisposable
     }
 
     [Fact]
-    public void ClosingAHiddenGameKeepsTheTimeAway()
+    public void Closing_a_hidden_game_keeps_the_time_away()
     {
         MainLoop.SetHidden(true);
         m_game.Clock.Advance(TimeSpan.FromHours(1));
@@ -64,7 +64,7 @@ public sealed class TimeAwayTests : IDisposable
     }
 
     [Fact]
-    public void ClocksThatAreSetBackOrChangeForSummerCostNothing()
+    public void Clocks_that_are_set_back_or_change_for_summer_cost_nothing()
     {
         m_game.Clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("Elsewhere", TimeSpan.FromHours(9), null, null));
         m_game.Restart(TimeSpan.FromMinutes(1));
@@ -74,7 +74,7 @@ public sealed class TimeAwayTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AClockSetBackByYearsHoldsNothingUp(bool isRunning)
+    public void A_clock_set_back_by_years_holds_nothing_up(bool isRunning)
     {
         m_game.Controller.IVIDroneNextSeen = Time.LocalNow.AddHours(4);
         AdBoostManager.Instance.SetExtraMultiplier(15, 60);
@@ -95,7 +95,7 @@ public sealed class TimeAwayTests : IDisposable
     }
 
     [Fact]
-    public void AnOlderProfileHasOnlyLocalTime()
+    public void An_older_profile_has_only_local_time()
     {
         m_game.Clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("Here", TimeSpan.FromHours(-5), null, null));
         m_game.Restart();
@@ -110,7 +110,7 @@ public sealed class TimeAwayTests : IDisposable
     }
 
     [Fact]
-    public void ABoostThatEndedMeanwhileIsPaidForItsPart()
+    public void A_boost_that_ended_meanwhile_is_paid_for_its_part()
     {
         AdBoostManager boosts = AdBoostManager.Instance;
         m_game.Controller.Returning += () => (boosts.CompleteOnLogin, boosts.PreviousMultiplier, boosts.PreviousBonus) = (true, 2, 0.5);
@@ -121,7 +121,7 @@ public sealed class TimeAwayTests : IDisposable
     [Theory]
     [InlineData(true, 3)]
     [InlineData(false, 1)]
-    public void AVideoMultipliesTheEarnings(bool isWatched, int factor)
+    public void A_video_multiplies_the_earnings(bool isWatched, int factor)
     {
         AdvertisingManager.Adverts = new FakeAdverts { IsRewarding = isWatched };
         bool isTold = false;

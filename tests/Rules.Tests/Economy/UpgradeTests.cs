@@ -7,7 +7,7 @@ public sealed class UpgradeTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void ASpeedUpKeepsTheRunningCycleGoing()
+    public void A_speed_up_keeps_the_running_cycle_going()
     {
         m_game.Buy(0);
         m_game.Play(3);
@@ -20,7 +20,7 @@ public sealed class UpgradeTests : IDisposable
     }
 
     [Fact]
-    public void ACycleThatASpeedUpEndsIsPaidAtOnce()
+    public void A_cycle_that_a_speed_up_ends_is_paid_at_once()
     {
         m_game.Buy(0);
         m_game.Play(8);
@@ -31,14 +31,14 @@ public sealed class UpgradeTests : IDisposable
     }
 
     [Fact]
-    public void RestartsChangeNothingAboutUnitsSpeedAndPayout()
+    public void Restarts_change_nothing_about_units_speed_and_payout()
     {
         m_game.Buy(0, 6);
         m_game.BuyUpgrade("FiveMore");
         m_game.BuyUpgrade("Faster");
         m_game.BuyUpgrade("AllProfit");
         CurrencyGenerator room = m_game.Room(0);
-        var before = (room.CurrentCount, room.CurrentTimer, room.ModifiedValue, room.CurrentLevel.Level, room.Price);
+        (double CurrentCount, double CurrentTimer, double ModifiedValue, int Level, double Price) before = (room.CurrentCount, room.CurrentTimer, room.ModifiedValue, room.CurrentLevel.Level, room.Price);
         Assert.Equal((11, 2.5, 11 * 10 * 3 * 1.5, 1), (room.CurrentCount, room.CurrentTimer, room.ModifiedValue, room.CurrentLevel.Level));
 
         for (int restart = 0; restart < 3; restart++)
@@ -54,7 +54,7 @@ public sealed class UpgradeTests : IDisposable
     }
 
     [Fact]
-    public void BuyAllTakesWhatTheMoneyAllowsAndIsSaved()
+    public void Buy_all_takes_what_the_money_allows_and_is_saved()
     {
         m_game.Give(396 + 100);
         double shown = 0;
@@ -69,7 +69,7 @@ public sealed class UpgradeTests : IDisposable
     }
 
     [Fact]
-    public void BoughtUpgradesAreFoundAgainByNameWhenTheTableChanges()
+    public void Bought_upgrades_are_found_again_by_name_when_the_table_changes()
     {
         m_game.BuyUpgrade("Faster");
         m_game.Data = PlainGameData.With("Upgrades", static rows => rows.Reverse(1, rows.Count - 1));

@@ -5,7 +5,7 @@ public sealed class PackedGameDataTests
     private static readonly Dictionary<string, List<ValueMap>> s_tables = PackedGameData.ReadFiles();
 
     [Fact]
-    public void TheGameTakesAllItsTables()
+    public void The_game_takes_all_its_tables()
     {
         using var game = new PlayedGame(static _ => PackedGameData.Load = PackedGameData.ReadFiles);
         Assert.Empty(LogLines.Take());
@@ -16,7 +16,7 @@ public sealed class PackedGameDataTests
     }
 
     [Fact]
-    public void EverythingHasItsTexts()
+    public void Everything_has_its_texts()
     {
         string[] keys =
         [
@@ -33,9 +33,9 @@ public sealed class PackedGameDataTests
     }
 
     [Fact]
-    public void EveryRoomHasOneOddball()
+    public void Every_room_has_one_oddball()
     {
-        var homes = s_tables["RavozorData"].Select(static row => (row.GetInt("Environment"), row.GetEnum<TopicType>("Room")));
+        IEnumerable<(int, TopicType)> homes = s_tables["RavozorData"].Select(static row => (row.GetInt("Environment"), row.GetEnum<TopicType>("Room")));
         Assert.Equal(Enumerable.Range(0, 60).Select(static room => (room / 10, (TopicType)(room % 10))), homes);
         Assert.Equal(60, Column("RavozorData", "Resource").Distinct().Count());
     }

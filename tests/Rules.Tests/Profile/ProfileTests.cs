@@ -29,7 +29,7 @@ public sealed class ProfileTests : IDisposable
 
     [Theory]
     [MemberData(nameof(DamagedProfiles))]
-    public void ADamagedProfileGivesWayToTheLastSoundOne(string text)
+    public void A_damaged_profile_gives_way_to_the_last_sound_one(string text)
     {
         m_game.KillAndChange(() => KeyValueStorage.SetValue("SavedState", text));
         AssertIsWhole();
@@ -44,7 +44,7 @@ public sealed class ProfileTests : IDisposable
     [Theory]
     [InlineData("InvestorData", "\"nonsense\"")]
     [InlineData("InvestorData", "7")]
-    public void ADamagedPartCostsNothingElse(string part, string value)
+    public void A_damaged_part_costs_nothing_else(string part, string value)
     {
         m_game.Controller.AddGold(5);
         m_game.Controller.SaveData(false);
@@ -54,7 +54,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void HostileNumbersDoNoHarm()
+    public void Hostile_numbers_do_no_harm()
     {
         m_game.KillAndChange(() => Change(static profile =>
         {
@@ -77,7 +77,7 @@ public sealed class ProfileTests : IDisposable
     [Theory]
     [InlineData("01/01/0001 00:00:00", 9)]
     [InlineData("12/31/9999 23:59:59", -9)]
-    public void DatesAtTheEndOfTheCalendarAndNegativeRecordsDoNoHarm(string stamp, int timeZone)
+    public void Dates_at_the_end_of_the_calendar_and_negative_records_do_no_harm(string stamp, int timeZone)
     {
         m_game.Clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("Here", TimeSpan.FromHours(timeZone), null, null));
         m_game.KillAndChange(() => Change(profile =>
@@ -96,7 +96,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void WhatNoFeatureOfThisBuildReadsIsKept()
+    public void What_no_feature_of_this_build_reads_is_kept()
     {
         m_game.KillAndChange(() => Change(static profile => profile["RavozorData"] = new ValueMap { ["NumFreeSpins"] = 3L }));
         m_game.Buy(0);
@@ -105,7 +105,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void TheCloudHelpsOutOnANewMachineAndItsChoiceIsFollowed()
+    public void The_cloud_helps_out_on_a_new_machine_and_its_choice_is_followed()
     {
         string elsewhere = KeyValueStorage.GetValue("SavedState", null)!.ToString(null);
         var cloud = new FakeCloud { Profile = elsewhere };

@@ -3,7 +3,7 @@ namespace BrakmorTolvin.Rules.Tests;
 public sealed class CoinClonerTests
 {
     [Fact]
-    public void EachOneAddsToAllIncomeAndMakesTheNextDearer()
+    public void Each_one_adds_to_all_income_and_makes_the_next_dearer()
     {
         using var game = new PlayedGame();
         ShopManager shop = ShopManager.Instance;
@@ -23,7 +23,7 @@ public sealed class CoinClonerTests
     }
 
     [Fact]
-    public void WithoutAPriceItIsNotSold()
+    public void Without_a_price_it_is_not_sold()
     {
         using var game = new PlayedGame(data: PlainGameData.Without("CoinCloner"));
         game.Controller.AddGold(1e6);

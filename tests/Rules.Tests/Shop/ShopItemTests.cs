@@ -3,7 +3,7 @@ namespace BrakmorTolvin.Rules.Tests;
 public sealed class ShopItemTests
 {
     [Fact]
-    public void AnItemIsPaidBeforeItIsGranted()
+    public void An_item_is_paid_before_it_is_granted()
     {
         using var game = new PlayedGame();
         game.Buy(0);
@@ -24,6 +24,6 @@ public sealed class ShopItemTests
     [InlineData(350, 10, 180, false)]
     [InlineData(10, 50, 50, true)]
     [InlineData(10, 50, 51, false)]
-    public void AWheelsFieldMayLieAcrossItsTop(float from, float to, float angle, bool isIn) =>
+    public void A_wheels_field_may_lie_across_its_top(float from, float to, float angle, bool isIn) =>
         Assert.Equal(isIn, new SpinWheelData(from, to, 4).InZone(angle));
 }

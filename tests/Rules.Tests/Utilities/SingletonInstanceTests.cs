@@ -7,12 +7,12 @@ public sealed class SingletonInstanceTests : EngineTest
     [Fact]
     public void The_first_component_is_the_one_until_it_ends()
     {
-        var first = new SceneObject("first").Add<Lonely>();
-        var second = new SceneObject("second").Add<Lonely>();
+        Lonely first = new SceneObject("first").Add<Lonely>();
+        Lonely second = new SceneObject("second").Add<Lonely>();
         Assert.Same(first, Lonely.Instance);
         first.Object.DestroyNow();
         Assert.False(Lonely.Exists);
-        var third = new SceneObject("third").Add<Lonely>();
+        Lonely third = new SceneObject("third").Add<Lonely>();
         Assert.Same(third, Lonely.Instance);
         Assert.True(second.IsAlive());
     }
@@ -22,7 +22,7 @@ public sealed class SingletonInstanceTests : EngineTest
     {
         var container = new SceneObject("container") { Position = new Vector2(10, 0) };
         var template = new SceneObject("template") { Position = new Vector2(3, 4) };
-        var pool = new SceneObject("pool").Add<Pool>(pool => pool.Container = container);
+        Pool pool = new SceneObject("pool").Add<Pool>(pool => pool.Container = container);
         SceneObject copy = pool.InstantiateTemplate(template);
         Assert.Same(container, copy.Parent);
         Assert.Equal(new Vector2(3, 4), copy.WorldPosition);

@@ -66,14 +66,14 @@ public sealed class SoundLibraryTests : IDisposable
     public void Kept_music_sounds_like_the_score()
     {
         Score score = new ScoreFolder(m_folder).Read("song", out _)[0];
-        var played = new short[score.Frames * 2];
+        short[] played = new short[score.Frames * 2];
         new Ensemble(score).Play(played, isStereo: true);
         PageReader pages = new Recording(Track, "", score).Open();
         double noise = 0;
         double power = 0;
         for (int from = 0; from < score.Frames; from += SoundClip.PageFrames)
         {
-            var read = new short[Math.Min(SoundClip.PageFrames, score.Frames - from) * 2];
+            short[] read = new short[Math.Min(SoundClip.PageFrames, score.Frames - from) * 2];
             pages(from / SoundClip.PageFrames, read);
             for (int index = 0; index < read.Length; index++)
             {

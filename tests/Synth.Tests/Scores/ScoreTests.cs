@@ -57,7 +57,7 @@ public sealed class ScoreTests
             siren C4 E4
             wood . . G5 .
             """));
-        var samples = new short[loop.Frames * 2];
+        short[] samples = new short[loop.Frames * 2];
         new Ensemble(loop).Play(samples, isStereo: false);
         short[] first = samples[..loop.Frames];
         short[] second = samples[loop.Frames..];

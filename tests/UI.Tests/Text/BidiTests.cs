@@ -18,7 +18,7 @@ public class BidiTests
     [InlineData("12", BidiMode.LeftToRight, "00")]
     [InlineData("(12)", BidiMode.RightToLeft, "1221")]
     [InlineData("a\u202Eb", BidiMode.LeftToRight, "0-0")]
-    public void ResolvesLevels(string text, BidiMode mode, string levels)
+    public void Resolves_levels(string text, BidiMode mode, string levels)
     {
         BidiEmbedding.ProcessRTL(text, mode, characterReformatting: true, m_context);
 
@@ -26,7 +26,7 @@ public class BidiTests
     }
 
     [Fact]
-    public void BracketsInRightToLeftTextAreMirrored()
+    public void Brackets_in_right_to_left_text_are_mirrored()
     {
         BidiEmbedding.ProcessRTL("(\u05D0) a(b)", BidiMode.RightToLeft, characterReformatting: true, m_context);
 
@@ -34,7 +34,7 @@ public class BidiTests
     }
 
     [Fact]
-    public void EachParagraphHasItsOwnDirection()
+    public void Each_paragraph_has_its_own_direction()
     {
         BidiEmbedding.ProcessRTL("ab\n\u05D0", BidiMode.DetectFromText, characterReformatting: true, m_context);
 
@@ -46,7 +46,7 @@ public class BidiTests
     }
 
     [Fact]
-    public void FirstStrongLetterDecidesForSingleParagraph()
+    public void First_strong_letter_decides_for_single_paragraph()
     {
         Assert.Equal(1, BidiEmbedding.ResolveParagraph("1 \u0628 a", m_context, arabicReformatting: true));
         Assert.Equal(0, BidiEmbedding.ResolveParagraph("", m_context, arabicReformatting: true));
@@ -58,7 +58,7 @@ public class BidiTests
     [InlineData("\u05D0\u05D1  ", BidiMode.RightToLeft, "3< 2< 1< 0<")]
     [InlineData("\u05D0 ab", BidiMode.RightToLeft, "2 3 1< 0<")]
     [InlineData("ab  ", BidiMode.RightToLeft, "3< 2< 0 1")]
-    public void LineIsDrawnLeftToRight(string text, BidiMode mode, string expected)
+    public void Line_is_drawn_left_to_right(string text, BidiMode mode, string expected)
     {
         BidiEmbedding.ProcessRTL(text, mode, characterReformatting: true, m_context);
 
@@ -66,7 +66,7 @@ public class BidiTests
     }
 
     [Fact]
-    public void UndrawnCharactersTakeNoPlace()
+    public void Undrawn_characters_take_no_place()
     {
         BidiEmbedding.ProcessRTL("\u05D0<b>\u05D1 ", BidiMode.RightToLeft, characterReformatting: true, m_context);
 
@@ -74,14 +74,14 @@ public class BidiTests
     }
 
     [Fact]
-    public void DrawingOrderEqualsTurningRunsAround()
+    public void Drawing_order_equals_turning_runs_around()
     {
         var random = new Random(5);
-        for (var round = 0; round < 500; round++)
+        for (int round = 0; round < 500; round++)
         {
-            var length = random.Next(1, 12);
+            int length = random.Next(1, 12);
             BidiEmbedding.ProcessRTL(new string('a', length), BidiMode.LeftToRight, false, m_context);
-            for (var i = 0; i < length; i++)
+            for (int i = 0; i < length; i++)
             {
                 m_context.EmbeddingLevels[i] = (sbyte)random.Next(0, 5);
             }
@@ -95,12 +95,12 @@ public class BidiTests
 
     private static int[] TurnRunsAround(sbyte[] levels)
     {
-        var order = Enumerable.Range(0, levels.Length).ToArray();
-        for (var level = levels.Max(); level > 0; level--)
+        int[] order = Enumerable.Range(0, levels.Length).ToArray();
+        for (sbyte level = levels.Max(); level > 0; level--)
         {
-            for (var i = 0; i < order.Length; i++)
+            for (int i = 0; i < order.Length; i++)
             {
-                var end = i;
+                int end = i;
                 while (end < order.Length && levels[order[end]] >= level)
                 {
                     end++;

@@ -5,7 +5,7 @@ namespace BrakmorTolvin.UI.Tests;
 public class CaretTableTests : LayoutTest
 {
     [Fact]
-    public void LinesEndInAPlaceForTheCaret()
+    public void Lines_end_in_a_place_for_the_caret()
     {
         Populate("ab\nc");
         Assert.Equal([(0, 3), (3, 5)], Lines);
@@ -14,7 +14,7 @@ public class CaretTableTests : LayoutTest
     }
 
     [Fact]
-    public void MarkupOnAnEarlierLineMovesNothing()
+    public void Markup_on_an_earlier_line_moves_nothing()
     {
         Populate("<b>a</b>\ncd");
         Assert.Equal([(0, 2), (2, 5)], Lines);
@@ -22,7 +22,7 @@ public class CaretTableTests : LayoutTest
     }
 
     [Fact]
-    public void RightToLeftLettersStandInReverse()
+    public void Right_to_left_letters_stand_in_reverse()
     {
         Populate("אבגd", BidiMode.LeftToRight);
         Assert.Equal([2, 1, 0, 3, 4], Generator.InputFieldRenderToVisibleTextCharIndices!.Items.Take(5));
@@ -31,7 +31,7 @@ public class CaretTableTests : LayoutTest
     }
 
     [Fact]
-    public void CutTextLeadsToTheLastVisiblePlace()
+    public void Cut_text_leads_to_the_last_visible_place()
     {
         Generator.Populate("abcdefgh", Settings with { horizontalOverflow = HorizontalWrapMode.Ellipsis, generationExtents = BoxFor("abc…"), cacheForInputField = true });
         Assert.Equal(9, RawToVisible.Count());
@@ -39,7 +39,7 @@ public class CaretTableTests : LayoutTest
     }
 
     [Fact]
-    public void TablesGoWhenNobodyAsksForThem()
+    public void Tables_go_when_nobody_asks_for_them()
     {
         Populate("a");
         Generator.Populate("a", Settings);

@@ -12,14 +12,14 @@ public class FitTests : LayoutTest
     [InlineData("much too long for this box", 20, 12, 10)]
     [InlineData("unbreakable", 60, 1000, 10, 12)]
     [InlineData("a b c d e f g h", 100, 55, 15, 30)]
-    public void FindsTheLargestSizeThatFits(string text, float width, float height, int least, int most = 0)
+    public void Finds_the_largest_size_that_fits(string text, float width, float height, int least, int most = 0)
     {
         Generator.Populate(text, Fitting with { generationExtents = new Vector2(width, height) });
         Assert.InRange(Generator.Glyphs.Items[0].Size, least, Math.Max(least, most));
     }
 
     [Fact]
-    public void OneLineShrinksAndThenEndsInDots()
+    public void One_line_shrinks_and_then_ends_in_dots()
     {
         SmartTextGenerationSettings settings = Fitting with { fitsOneLine = true, horizontalOverflow = HorizontalWrapMode.Ellipsis };
         string whole = Show("abcdefgh", settings with { generationExtents = BoxFor("abcdefgh") });
@@ -30,7 +30,7 @@ public class FitTests : LayoutTest
     }
 
     [Fact]
-    public void AvoidsALonelyLastWord()
+    public void Avoids_a_lonely_last_word()
     {
         const string Text = "aaa bbb ccc ddd e";
         SmartTextGenerationSettings settings = Settings with { generationExtents = BoxFor("aaa bbb ccc ddd"), unruntRatio = 0.2f };

@@ -18,7 +18,7 @@ public sealed class LabelTests : IDisposable
     public void Dispose() => MainLoop.Stop();
 
     [Fact]
-    public void ACounterThatChangesAllocatesNothing()
+    public void A_counter_that_changes_allocates_nothing()
     {
         Label label = Add("0");
         label.Look = new LetterLook(0x3B2354, 2);
@@ -38,7 +38,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void LettersStandOnWholePixelsAtAnyWindowSize()
+    public void Letters_stand_on_whole_pixels_at_any_window_size()
     {
         Add("Sharp").Object.Position = new Vector2(33.3f, 41.7f);
         Screen.SetSize(1080, 1920);
@@ -51,7 +51,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void ADroppedAtlasIsFilledAgain()
+    public void A_dropped_atlas_is_filled_again()
     {
         Add("abc");
         Graphics.Compose();
@@ -63,7 +63,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void AsksLayoutsForItsOwnRoom()
+    public void Asks_layouts_for_its_own_room()
     {
         Label label = Add("one two");
         Assert.Equal(MathF.Ceiling(label.PreferredWidth), label.PreferredWidth);

@@ -19,7 +19,7 @@ public class LineTests : LayoutTest
     [InlineData("一二「三四」", "一二三", "一二|「三|四」")]
     [InlineData("a 一二三四", "a 一二", "a一二|三四")]
     [InlineData("ab\tcd", "ab", "ab|cd")]
-    public void BreaksLinesWhereTheyMayEnd(string text, string width, string expected)
+    public void Breaks_lines_where_they_may_end(string text, string width, string expected)
     {
         SmartTextGenerationSettings settings = Settings with { generationExtents = BoxFor(width) };
         Assert.Equal(expected, Show(text, settings));
@@ -29,7 +29,7 @@ public class LineTests : LayoutTest
     [InlineData(HorizontalWrapMode.Overflow, "abcdefgh|ij")]
     [InlineData(HorizontalWrapMode.Clip, "abcd|ij")]
     [InlineData(HorizontalWrapMode.Ellipsis, "abc…|ij")]
-    public void CutsLinesThatMayNotWrap(HorizontalWrapMode mode, string expected)
+    public void Cuts_lines_that_may_not_wrap(HorizontalWrapMode mode, string expected)
     {
         SmartTextGenerationSettings settings = Settings with { horizontalOverflow = mode, generationExtents = BoxFor(mode == HorizontalWrapMode.Clip ? "abcd" : "abc…") };
         Assert.Equal(expected, Show("abcdefgh\nij", settings));
@@ -37,11 +37,11 @@ public class LineTests : LayoutTest
     }
 
     [Fact]
-    public void ATagThatEndsBeyondTheCutChangesNothing() =>
+    public void A_tag_that_ends_beyond_the_cut_changes_nothing() =>
         Assert.Equal("???…|ij", Show("<b>abcdefgh</b>\nij", Settings with { horizontalOverflow = HorizontalWrapMode.Ellipsis, generationExtents = BoxFor("<b>abc</b>…") }));
 
     [Fact]
-    public void LinesBelowTheBoxAreLeftOut()
+    public void Lines_below_the_box_are_left_out()
     {
         SmartTextGenerationSettings settings = Settings with { generationExtents = BoxFor("ab", 2), verticalOverflow = VerticalWrapMode.Truncate };
         Assert.Equal("ab|cd", Show("ab cd ef", settings));
@@ -53,13 +53,13 @@ public class LineTests : LayoutTest
     [InlineData("<s=abc>x</s>", 1)]
     [InlineData("<s=NaN>x</s>", 1)]
     [InlineData("<s=1.5>x</s>", 1.5f)]
-    public void ScaleIsRelativeToTheTextsOwnSize(string text, float scale) => Assert.Equal(WidthOf("x") * scale, WidthOf(text), 0.01f);
+    public void Scale_is_relative_to_the_texts_own_size(string text, float scale) => Assert.Equal(WidthOf("x") * scale, WidthOf(text), 0.01f);
 
     [Theory]
     [InlineData(TextAnchor.UpperLeft, 0, 0)]
     [InlineData(TextAnchor.MiddleCentre, 0.5f, 0.5f)]
     [InlineData(TextAnchor.LowerRight, 1, 1)]
-    public void AlignsWithinTheBox(TextAnchor anchor, float across, float down)
+    public void Aligns_within_the_box(TextAnchor anchor, float across, float down)
     {
         SmartTextGenerationSettings settings = Settings with { textAnchor = anchor, generationExtents = new(200, 100) };
         Generator.Populate("x", settings);
@@ -76,7 +76,7 @@ public class LineTests : LayoutTest
     [InlineData("<b></b>אב<c=red>גד</c>", "דגבא")]
     [InlineData("אב\u0CFFגד", "דגבא")]
     [InlineData("אב גד הו", "דגבא|וה", "אב גד")]
-    public void RightToLeftTextIsSeenFromTheRight(string text, string expected, string? width = null)
+    public void Right_to_left_text_is_seen_from_the_right(string text, string expected, string? width = null)
     {
         SmartTextGenerationSettings settings = Settings with
         {
@@ -87,7 +87,7 @@ public class LineTests : LayoutTest
     }
 
     [Fact]
-    public void ANewTextIsDrawnAlsoWhenItWasMeasuredBefore()
+    public void A_new_text_is_drawn_also_when_it_was_measured_before()
     {
         SmartTextGenerationSettings settings = Settings with { generationExtents = new(200, 100) };
         Assert.Equal("old", Show("old", settings));

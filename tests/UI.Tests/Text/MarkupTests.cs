@@ -18,7 +18,7 @@ public class MarkupTests
     [InlineData("<b\n>x</b>", "Bold+ Bold-")]
     [InlineData("<size=9>x</size>", "")]
     [InlineData("<", "")]
-    public void FindsTagsOfRichText(string text, string expected)
+    public void Finds_tags_of_rich_text(string text, string expected)
     {
         List<SmartTextParser.Tag> tags = [];
         SmartTextParser.Parse(text, tags);
@@ -29,7 +29,7 @@ public class MarkupTests
     [InlineData("<size=56>3</size> <color=#f8e16b>gold</color>", "Size+ Size- Color+ Color-")]
     [InlineData("<s=2>x</s><c=red>y</c>", "")]
     [InlineData("<size=56>3", "")]
-    public void PlainTextsHaveTagsOfTheirOwn(string text, string expected)
+    public void Plain_texts_have_tags_of_their_own(string text, string expected)
     {
         List<SmartTextParser.Tag> tags = [];
         PlainTextParser.Parse(text, tags);
@@ -42,7 +42,7 @@ public class MarkupTests
     [InlineData("<c>x</c>", "")]
     [InlineData("<c=\"red\">x</c>", "\"red\"")]
     [InlineData("<img=star />", "star")]
-    public void ReadsValuesAsWritten(string text, string expected)
+    public void Reads_values_as_written(string text, string expected)
     {
         List<SmartTextParser.Tag> tags = [];
         SmartTextParser.Parse(text, tags);
@@ -55,7 +55,7 @@ public class MarkupTests
     [InlineData("#F8E16B", 0xF8, 0xE1, 0x6B, 0xFF)]
     [InlineData("#F8E16B40", 0xF8, 0xE1, 0x6B, 0x40)]
     [InlineData("Lime", 0x00, 0xFF, 0x00, 0xFF)]
-    public void ReadsColours(string text, byte red, byte green, byte blue, byte alpha)
+    public void Reads_colours(string text, byte red, byte green, byte blue, byte alpha)
     {
         Assert.True(HtmlColour.TryParse(text, out Colour colour));
         Assert.Equal(new Colour(red, green, blue, alpha), colour);
@@ -67,7 +67,7 @@ public class MarkupTests
     [InlineData("#12345")]
     [InlineData("#xyz")]
     [InlineData("gold coin")]
-    public void RefusesOtherColours(string text) => Assert.False(HtmlColour.TryParse(text, out _));
+    public void Refuses_other_colours(string text) => Assert.False(HtmlColour.TryParse(text, out _));
 
     private static string Describe(List<SmartTextParser.Tag> tags) =>
         string.Join(' ', tags.Select(static tag => tag.Type + (tag.Mode switch

@@ -34,14 +34,14 @@ public sealed class RichTextTests : LayoutTest, IDisposable
     [InlineData("<c=nothing>x</c>", 255, 0, 255, 255)]
     [InlineData("<c=red><c=lime></c>x</c>", 255, 0, 0, 255)]
     [InlineData("<c=red></c>x", 255, 255, 255, 100)]
-    public void ColoursCanHaveNames(string text, byte red, byte green, byte blue, byte alpha)
+    public void Colours_can_have_names(string text, byte red, byte green, byte blue, byte alpha)
     {
         Generator.Populate(text, Settings with { color = Colour.White with { Alpha = 100 }, generationExtents = new(200, 100) });
         Assert.Equal(new Colour(red, green, blue, alpha), Generator.Glyphs.Items[0].Color);
     }
 
     [Fact]
-    public void StylesAndColoursFollowTheActiveSet()
+    public void Styles_and_colours_follow_the_active_set()
     {
         SmartTextGenerationSettings settings = Settings with { generationExtents = new(200, 100) };
         Generator.Populate("<cs=title>x</cs>", settings);
@@ -56,7 +56,7 @@ public sealed class RichTextTests : LayoutTest, IDisposable
     }
 
     [Fact]
-    public void ImagesStandOnTheLineAndGrowWithTheText()
+    public void Images_stand_on_the_line_and_grow_with_the_text()
     {
         var images = new InlineImageSet(new AInlineImageSet.InlineImageInfo { Key = "star", Image = s_star });
         Generator.Populate("<img=none/><img=star/>x", Settings with { generationExtents = new(200, 100) }, images);
@@ -66,7 +66,7 @@ public sealed class RichTextTests : LayoutTest, IDisposable
     }
 
     [Fact]
-    public void LaterImageSetsWin()
+    public void Later_image_sets_win()
     {
         InlineImageSet first = Images("a", "b");
         InlineImageSet second = Images("b");
@@ -85,7 +85,7 @@ public sealed class RichTextTests : LayoutTest, IDisposable
     }
 
     [Fact]
-    public void ATextFollowsItsImagesAndColoursWhileItIsShown()
+    public void A_text_follows_its_images_and_colours_while_it_is_shown()
     {
         InlineImageSet images = Images("a");
         SmartText text = Canvas.Create("Top").AddRect("Text", 0, 0, 200, 50).Add<SmartText>(text => (text.imageSet, text.text) = (images, "<c=gold>x</c>"));

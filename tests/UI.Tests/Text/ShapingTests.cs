@@ -22,12 +22,12 @@ public class ShapingTests
     [InlineData("\u0644\u064E\u0627", "\uFEFB\u064E\uFFFF")]
     [InlineData("\u0628\u0644\u0627\u0628", "\uFE91\uFEFC\uFFFF\uFE8F")]
     [InlineData("\u0644", "\uFEDD")]
-    public void ArabicLettersJoin(string text, string expected) => Assert.Equal(expected, Shape(text));
+    public void Arabic_letters_join(string text, string expected) => Assert.Equal(expected, Shape(text));
 
     [Theory]
     [InlineData("\u0E1B\u0E35", "\u0E1B\uF702")]
     [InlineData("\u0E01\u0E48\n\u0E48", "\u0E01\uF70A\n\u0E48")]
-    public void ThaiMarksMove(string text, string expected) => Assert.Equal(expected, Shape(text));
+    public void Thai_marks_move(string text, string expected) => Assert.Equal(expected, Shape(text));
 
     private static string Shape(string text)
     {

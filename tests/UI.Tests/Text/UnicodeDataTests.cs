@@ -11,16 +11,16 @@ public class UnicodeDataTests
     [InlineData('\n', BidiType.B)]
     [InlineData('\uF701', BidiType.L)]
     [InlineData('\uD83D', BidiType.L)]
-    public void KnowsReadingDirection(char c, BidiType type) => Assert.Equal(type, UnicodeData.Instance.GetBidiType(c));
+    public void Knows_reading_direction(char c, BidiType type) => Assert.Equal(type, UnicodeData.Instance.GetBidiType(c));
 
     [Fact]
-    public void EmptyTableReadsLeftToRight() => Assert.Equal(BidiType.L, new UnicodeData().GetBidiType('\u05D0'));
+    public void Empty_table_reads_left_to_right() => Assert.Equal(BidiType.L, new UnicodeData().GetBidiType('\u05D0'));
 
     [Fact]
-    public void LettersThatDoNotJoinForwardHaveTwoForms()
+    public void Letters_that_do_not_join_forward_have_two_forms()
     {
-        Assert.True(UnicodeData.Instance.GetVariants('\u0628', out var beh));
-        Assert.True(UnicodeData.Instance.GetVariants('\u0627', out var alef));
+        Assert.True(UnicodeData.Instance.GetVariants('\u0628', out ArabicLetterVariant beh));
+        Assert.True(UnicodeData.Instance.GetVariants('\u0627', out ArabicLetterVariant alef));
 
         Assert.Equal(new ArabicLetterVariant('\uFE8F', '\uFE91', '\uFE92', '\uFE90'), beh);
         Assert.Equal(new ArabicLetterVariant('\uFE8D', '\uFE8E'), alef);
@@ -28,9 +28,9 @@ public class UnicodeDataTests
     }
 
     [Fact]
-    public void BracketsKnowTheirPartnerAndMarkupSignsAreNone()
+    public void Brackets_know_their_partner_and_markup_signs_are_none()
     {
-        Assert.True(UnicodeData.Instance.TryGetBracketData(')', out var closing));
+        Assert.True(UnicodeData.Instance.TryGetBracketData(')', out BracketData closing));
         Assert.Equal(new BracketData('(', Opening: false), closing);
         Assert.False(UnicodeData.Instance.TryGetBracketData('<', out _));
     }
@@ -43,6 +43,6 @@ public class UnicodeDataTests
     [InlineData('\uF8FF', true)]
     [InlineData('\uF900', false)]
     [InlineData('\uFB00', true)]
-    public void KnowsScriptsWithoutSpaces(char c, bool expected) =>
+    public void Knows_scripts_without_spaces(char c, bool expected) =>
         Assert.Equal(expected, UnicodeData.IsWordSpacingCharacter(c));
 }

@@ -36,7 +36,7 @@ internal static class BurrowHorizon
             BurrowPlants.PaintGrass(brush, place, GroundAt(place) - 14);
         });
         Row(29, (i, x) => brush.Flat(Circle(x + 20, Scatter.Between(i, -14, 0), 3), i % 2 == 0 ? White : 0xFF8FB0));
-        foreach (var (x, size, cap) in (ReadOnlySpan<(float, float, uint)>)[(196, 1.2f, 0xFF6B57), (224, .8f, 0xFFB04A), (510, .9f, 0x58D8E8), (846, 1.1f, 0xB77BFF), (1250, 1.3f, 0xFFB04A), (1282, .8f, 0xFF6B57)])
+        foreach ((float x, float size, uint cap) in (ReadOnlySpan<(float, float, uint)>)[(196, 1.2f, 0xFF6B57), (224, .8f, 0xFFB04A), (510, .9f, 0x58D8E8), (846, 1.1f, 0xB77BFF), (1250, 1.3f, 0xFFB04A), (1282, .8f, 0xFF6B57)])
         {
             BurrowPlants.PaintMushroom(brush, x, GroundAt(x) + 6, size, cap);
         }
@@ -48,7 +48,7 @@ internal static class BurrowHorizon
         brush.Solid(Oval(-34, -66, 27, 20), 0x8FC448, 2.4f);
         brush.Solid(Oval(32, -66, 26, 19), 0x8FC448, 2.4f);
         brush.Solid(Oval(0, -80, 32, 23), 0xB4DE5C, 2.4f);
-        foreach (var (appleX, appleY) in (ReadOnlySpan<(float, float)>)[(-36, -60), (12, -72), (36, -60), (-10, -88)])
+        foreach ((float appleX, float appleY) in (ReadOnlySpan<(float, float)>)[(-36, -60), (12, -72), (36, -60), (-10, -88)])
         {
             brush.Solid(Circle(appleX, appleY, 4.6f), 0xFF5A4A, 1.6f);
         }

@@ -49,7 +49,7 @@ internal static class BurrowWayside
         brush.Solid(Oval(-20, -12, 24, 18), 0x7DBE44, 2.4f);
         brush.Solid(Oval(20, -10, 22, 16), 0x7DBE44, 2.4f);
         brush.Solid(Oval(0, -20, 25, 20), 0xA6D856, 2.4f);
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-24, -14), (-4, -26), (10, -14), (26, -10)])
+        foreach ((float x, float y) in (ReadOnlySpan<(float, float)>)[(-24, -14), (-4, -26), (10, -14), (26, -10)])
         {
             brush.Solid(Circle(x, y, 3.6f), 0x8A6BFF, 1.4f);
         }

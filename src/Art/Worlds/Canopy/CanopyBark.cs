@@ -47,7 +47,7 @@ internal static class CanopyBark
 
     public static void PaintWilds(Brush brush, int row)
     {
-        var (vine, hole, bracket) = row switch
+        (int vine, int hole, int bracket) = row switch
         {
             0 => (290, 80, 190),
             1 => (70, 260, 170),
@@ -118,7 +118,7 @@ internal static class CanopyBark
         brush.Solid(Circle(0, -12, 7), 0x3A2A48);
         brush.Solid(Oval(0, 0, 13, 14), 0xF0414E, 2.2f, .9f);
         brush.Line("M0 -13 V13", 0x3A1A28, 2);
-        foreach (var (spotX, spotY) in (ReadOnlySpan<(float, float)>)[(-6, -4), (6, -4), (-5, 6), (5, 6)])
+        foreach ((float spotX, float spotY) in (ReadOnlySpan<(float, float)>)[(-6, -4), (6, -4), (-5, 6), (5, 6)])
         {
             brush.Flat(Circle(spotX, spotY, 2.6f), 0x3A1A28);
         }

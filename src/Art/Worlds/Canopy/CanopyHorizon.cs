@@ -39,7 +39,7 @@ internal static class CanopyHorizon
         PaintLanterns(brush);
         Row(80, (i, x) => PaintLeaf(brush, x, GroundAt(x) + Scatter.Between(i, 0, 12), Scatter.Between(i + 9, 1, 1.5f), i));
         Row(58, (i, x) => PaintLeaf(brush, x + 8, Scatter.Between(i + 30, 4, 12), .9f, i + 3));
-        foreach (var (x, colour) in (ReadOnlySpan<(float, uint)>)[(36, White), (184, 0xFF7AB0), (216, 0xFFD23F), (488, 0xFF7AB0), (690, White), (820, 0xFFD23F), (1010, 0xFF7AB0), (1044, White), (1250, 0xB77BFF), (1380, 0xFFD23F)])
+        foreach ((float x, uint colour) in (ReadOnlySpan<(float, uint)>)[(36, White), (184, 0xFF7AB0), (216, 0xFFD23F), (488, 0xFF7AB0), (690, White), (820, 0xFFD23F), (1010, 0xFF7AB0), (1044, White), (1250, 0xB77BFF), (1380, 0xFFD23F)])
         {
             PaintFlower(brush, x, GroundAt(x) + 8, 1.1f, colour);
         }
@@ -80,7 +80,7 @@ internal static class CanopyHorizon
     {
         brush.Solid("M-20 8 Q-16 -12 -18 -24 H18 Q16 -12 20 8Z", 0xFFF0D8, 2.2f);
         brush.Solid("M-46 -18 C-46 -66 46 -66 46 -18 Q0 -6 -46 -18Z", 0xB77BFF, 2.4f, .8f);
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-24, -32, 6), (4, -44, 7), (28, -28, 5)])
+        foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(-24, -32, 6), (4, -44, 7), (28, -28, 5)])
         {
             brush.Flat(Oval(x, y, size, size * .8f), White, .9f);
         }

@@ -64,7 +64,7 @@ internal static class ForgeGround
     {
         brush.Fade(Landscape.Band(x => 42 + Landscape.Roll(x, 8, 5), _ => 320), 40, 190, 0xFFF08A, 0xFFA02E, 0xE0402E, 0x8A2040);
         Landscape.Row(18, (i, x) => brush.Line($"M{x} {74 + i % 3 * 24} q16 -8 32 0 t32 0", 0xFFF6B0, 4, .7f));
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(90, 62, 46), (628, 66, 54), (470, 96, 30), (880, 70, 40), (1120, 60, 60), (1310, 92, 32)])
+        foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(90, 62, 46), (628, 66, 54), (470, 96, 30), (880, 70, 40), (1120, 60, 60), (1310, 92, 32)])
         {
             brush.Solid($"M{x - size} {y} Q{x - size * .7f} {y - size * .5f} {x} {y - size * .45f} Q{x + size * .8f} {y - size * .5f} {x + size} {y} Q{x} {y + size * .3f} {x - size} {y}Z", Rock, 2.4f, .8f);
         }

@@ -101,7 +101,7 @@ internal static class ForgeHorizon
     /// <summary>A cart full of gems.</summary>
     private static void PaintCart(Brush brush) => brush.At(1030, -32, () =>
     {
-        foreach (var (x, y, colour) in (ReadOnlySpan<(float, float, uint)>)[(-20, -34, 0x58E0D0), (-2, -40, 0xFF6B9A), (16, -35, 0xB77BFF)])
+        foreach ((float x, float y, uint colour) in (ReadOnlySpan<(float, float, uint)>)[(-20, -34, 0x58E0D0), (-2, -40, 0xFF6B9A), (16, -35, 0xB77BFF)])
         {
             brush.Solid($"M{x - 10} {y + 10} L{x - 7} {y - 6} L{x + 2} {y - 12} L{x + 10} {y - 2} L{x + 9} {y + 10}Z", colour, 2, .9f);
         }

@@ -17,7 +17,7 @@ internal static class FrostGround
             float x = Scatter.Of(i + 3) * 720;
             float y = Scatter.Of(i + 50) * Pitch;
             float size = Scatter.Between(i + 100, 50, 120);
-            foreach (var (shiftX, shiftY) in (ReadOnlySpan<(float, float)>)[(0, 0), (720, 0), (-720, 0), (0, Pitch), (0, -Pitch), (720, Pitch), (-720, -Pitch), (720, -Pitch), (-720, Pitch)])
+            foreach ((float shiftX, float shiftY) in (ReadOnlySpan<(float, float)>)[(0, 0), (720, 0), (-720, 0), (0, Pitch), (0, -Pitch), (720, Pitch), (-720, -Pitch), (720, -Pitch), (-720, Pitch)])
             {
                 PaintFacet(brush, x + shiftX, y + shiftY, size, i % 2 == 0);
             }

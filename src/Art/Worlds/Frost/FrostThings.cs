@@ -26,7 +26,7 @@ internal static class FrostThings
     public static void PaintTwig(Brush brush, float x, float y, float scale) => brush.At(x, y, () =>
     {
         brush.Tube("M0 8 Q2 -8 -4 -22 M1 -4 Q10 -10 14 -20 M-1 -10 Q-10 -14 -13 -22", 0x8A5638, 2.6f, 2.4f);
-        foreach (var (berryX, berryY) in (ReadOnlySpan<(float, float)>)[(-4, -24), (15, -22), (-14, -24), (8, -12)])
+        foreach ((float berryX, float berryY) in (ReadOnlySpan<(float, float)>)[(-4, -24), (15, -22), (-14, -24), (8, -12)])
         {
             brush.Solid(Circle(berryX, berryY, 3.8f), 0xF0414E, 1.4f);
         }
@@ -57,7 +57,7 @@ internal static class FrostThings
     public static void PaintAurora(Brush brush)
     {
         const int rays = 48;
-        using SKMaskFilter soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
         for (int i = 0; i < rays; i++)
         {
             float along = i / (rays - 1f);
@@ -65,7 +65,7 @@ internal static class FrostThings
             float foot = 128 + MathF.Sin(along * 7) * 14;
             float head = foot - Scatter.Between(i, 70, 118);
             float strength = Swell(along) * Scatter.Between(i + 30, .16f, .42f);
-            using SKShader fade = SKShader.CreateLinearGradient(new(0, head), new(0, foot), [Skia(White, 0), Skia(White, strength * .5f), Skia(White, strength), Skia(White, 0)], [0, .5f, .88f, 1], SKShaderTileMode.Clamp);
+            using var fade = SKShader.CreateLinearGradient(new(0, head), new(0, foot), [Skia(White, 0), Skia(White, strength * .5f), Skia(White, strength), Skia(White, 0)], [0, .5f, .88f, 1], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { IsAntialias = true, IsDither = true, MaskFilter = soft, Shader = fade };
             brush.Canvas.DrawPath(Block(x - 6, head, 12, foot - head, 0).Path, paint);
         }

@@ -26,7 +26,7 @@ internal static class ReefHorizon
         PaintCoral(brush, 1186, -34, 1.3f, 0xFF6F9A);
         brush.Solid(Band(x => GroundAt(x) - 14, x => 12 + Roll(x, 9, 5, 1) + Roll(x, 4, 4)), Sand, 2.6f, .8f, .4f, 7);
         Row(18, (i, x) => brush.Line($"M{x + 6} {Scatter.Between(i, -22, -6)} q14 -6 28 0 t28 0", 0xD9B07A, 2.4f, .6f));
-        foreach (var (x, size, colour) in (ReadOnlySpan<(float, float, uint)>)[(60, 1.5f, 0xFF6F9A), (132, .95f, 0xFFB04A), (606, .8f, 0xFF7A6B), (672, 1.4f, 0xB77BFF), (784, 1.2f, 0x6BE0A0), (1222, .8f, 0xFFB04A), (1384, 1, 0xFF7A6B)])
+        foreach ((float x, float size, uint colour) in (ReadOnlySpan<(float, float, uint)>)[(60, 1.5f, 0xFF6F9A), (132, .95f, 0xFFB04A), (606, .8f, 0xFF7A6B), (672, 1.4f, 0xB77BFF), (784, 1.2f, 0x6BE0A0), (1222, .8f, 0xFFB04A), (1384, 1, 0xFF7A6B)])
         {
             PaintCoral(brush, x, GroundAt(x) - 8, size, colour);
         }
@@ -54,7 +54,7 @@ internal static class ReefHorizon
     private static void PaintTemple(Brush brush) => brush.At(980, -34, () =>
     {
         const uint marble = 0xC8E4E8;
-        foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(-52, 70), (-18, 70), (18, 34), (52, 58)])
+        foreach ((float x, float height) in (ReadOnlySpan<(float, float)>)[(-52, 70), (-18, 70), (18, 34), (52, 58)])
         {
             brush.Solid(Block(x - 8, -height, 16, height + 4, 2), marble, 2.2f);
             brush.Line($"M{x - 3} {6 - height} V-4 M{x + 3} {6 - height} V-4", 0x7AA8C0, 1.8f, .7f);

@@ -128,7 +128,7 @@ internal static class StratosHorizon
 
     private static void PaintKites(Brush brush)
     {
-        foreach (var (x, colour) in (ReadOnlySpan<(float, uint)>)[(394, 0x8FD94F), (1196, 0xFF8AC0)])
+        foreach ((float x, uint colour) in (ReadOnlySpan<(float, uint)>)[(394, 0x8FD94F), (1196, 0xFF8AC0)])
         {
             brush.At(x, -18, () =>
             {

@@ -12,7 +12,7 @@ internal static class StratosThings
         brush.Flat(bank, colour);
         brush.Inside(bank, () =>
         {
-            foreach (var (x, y, radius) in lumps)
+            foreach ((float x, float y, float radius) in lumps)
             {
                 brush.Radial(Oval(x, y, radius, radius * .82f), x - radius * .2f, y - radius * .35f, radius * 1.12f, [Skia(Light(colour, .5f)), Skia(colour), Skia(Mix(colour, CloudShade, .85f))], [0, .45f, 1]);
             }

@@ -120,7 +120,7 @@ internal static class StratosTower
 
     private static void PaintGeese(Brush brush, float x, float y)
     {
-        foreach (var (dx, dy) in (ReadOnlySpan<(float, float)>)[(0, 0), (-30, -14), (-30, 14), (-60, -28), (-60, 28)])
+        foreach ((float dx, float dy) in (ReadOnlySpan<(float, float)>)[(0, 0), (-30, -14), (-30, 14), (-60, -28), (-60, 28)])
         {
             brush.Line($"M{x + dx - 11} {y + dy - 5} q7 -5 11 4 q4 -9 11 -4", 0x4A5AA8, 3.4f);
         }

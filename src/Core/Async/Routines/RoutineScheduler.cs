@@ -23,7 +23,7 @@ public sealed class RoutineScheduler
             return null;
         }
 
-        RoutineNode node = RoutineNode.Get(fiber);
+        var node = RoutineNode.Get(fiber);
         node.Callback = callback;
         node.ListNext = m_first;
         if (m_first is not null)

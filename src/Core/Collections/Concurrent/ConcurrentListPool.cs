@@ -5,7 +5,7 @@ public sealed class ConcurrentListPool<T>(int capacity)
 {
     private readonly ConcurrentRingBuffer<List<T>> m_pool = new(capacity);
 
-    public List<T> Get() => m_pool.TryDequeue(out var list) ? list : [];
+    public List<T> Get() => m_pool.TryDequeue(out List<T>? list) ? list : [];
 
     public void Release(List<T> toRelease)
     {

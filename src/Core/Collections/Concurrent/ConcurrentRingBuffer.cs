@@ -16,7 +16,7 @@ public sealed class ConcurrentRingBuffer<T>
     {
         m_buffer = new Node[BitOperations.RoundUpToPowerOf2((uint)capacity)];
         m_modMask = m_buffer.Length - 1;
-        for (var i = 0; i < m_buffer.Length; i++)
+        for (int i = 0; i < m_buffer.Length; i++)
         {
             m_buffer[i].Head.Value = -1;
             m_buffer[i].Tail.Value = i;
@@ -37,8 +37,8 @@ public sealed class ConcurrentRingBuffer<T>
     {
         while (true)
         {
-            var position = Volatile.Read(ref m_tail.Value);
-            ref var node = ref m_buffer[position & m_modMask];
+            long position = Volatile.Read(ref m_tail.Value);
+            ref Node node = ref m_buffer[position & m_modMask];
             if (Volatile.Read(ref node.Tail.Value) != position)
             {
                 return false;
@@ -70,8 +70,8 @@ public sealed class ConcurrentRingBuffer<T>
     {
         while (true)
         {
-            var position = Volatile.Read(ref m_head.Value);
-            ref var node = ref m_buffer[position & m_modMask];
+            long position = Volatile.Read(ref m_head.Value);
+            ref Node node = ref m_buffer[position & m_modMask];
             if (Volatile.Read(ref node.Head.Value) != position)
             {
                 item = default;

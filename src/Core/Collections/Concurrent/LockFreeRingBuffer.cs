@@ -29,7 +29,7 @@ public sealed class LockFreeRingBuffer<T>
 
     public bool TryEnqueue(T item)
     {
-        var position = m_producerCursor.Value;
+        long position = m_producerCursor.Value;
         if (Volatile.Read(ref m_consumerCursor.Value) == position - m_buffer.Length)
         {
             return false;
@@ -54,14 +54,14 @@ public sealed class LockFreeRingBuffer<T>
 
     public bool TryDequeue([MaybeNullWhen(false)] out T obj)
     {
-        var position = m_consumerCursor.Value;
+        long position = m_consumerCursor.Value;
         if (Volatile.Read(ref m_producerCursor.Value) == position)
         {
             obj = default;
             return false;
         }
 
-        ref var slot = ref m_buffer[position & m_modMask];
+        ref T slot = ref m_buffer[position & m_modMask];
         obj = slot;
         slot = default!;
         Volatile.Write(ref m_consumerCursor.Value, position + 1);

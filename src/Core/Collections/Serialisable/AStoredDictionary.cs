@@ -19,7 +19,7 @@ public abstract class AStoredDictionary<K, V, S> : ASerializableDictionary<K, V>
 
         m_keys.Clear();
         m_values.Clear();
-        foreach (var (key, value) in m_dict)
+        foreach ((K key, V value) in m_dict)
         {
             m_keys.Add(key);
             m_values.Add(Pack(value));
@@ -32,7 +32,7 @@ public abstract class AStoredDictionary<K, V, S> : ASerializableDictionary<K, V>
     {
         m_dict.Clear();
         FillUp(m_values, m_keys.Count);
-        for (var i = 0; i < m_keys.Count; i++)
+        for (int i = 0; i < m_keys.Count; i++)
         {
             m_dict[m_keys[i]] = Unpack(m_values[i]);
         }

@@ -12,7 +12,7 @@ internal static class DebugJournal
     {
         const string MESSAGE = "The journal was damaged ({0}, sound up to byte {1} of {2}, {3}): the newest progress"
             + " was restored from it and its siblings, and the damaged file kept as {4}";
-        var markers = sawEndMarker ? "did see both compaction markers" : "failed to see compaction markers.";
+        string markers = sawEndMarker ? "did see both compaction markers" : "failed to see compaction markers.";
         Log.Warning(JournalCategory, MESSAGE, reader.EndState, reader.ValidLength, length, markers, kept);
     }
 

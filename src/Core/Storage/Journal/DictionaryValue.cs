@@ -11,7 +11,7 @@ public sealed class DictionaryValue : KeyValue, IDictionary<string, Value>
     internal DictionaryValue(string key, KeyValueStorage? storage, IEnumerable<KeyValuePair<string, Value>> pairs)
         : base(key, storage)
     {
-        foreach (var (itemKey, value) in pairs)
+        foreach ((string? itemKey, Value? value) in pairs)
         {
             m_collection.Add(itemKey, Checked(value));
         }
@@ -35,7 +35,7 @@ public sealed class DictionaryValue : KeyValue, IDictionary<string, Value>
         set
         {
             Checked(value!);
-            if (!m_collection.TryGetValue(key, out var present) || !present.Equals(value))
+            if (!m_collection.TryGetValue(key, out Value? present) || !present.Equals(value))
             {
                 Journal(Command.Dictionary.Add, key, value!);
             }
@@ -47,7 +47,7 @@ public sealed class DictionaryValue : KeyValue, IDictionary<string, Value>
     /// <summary>Adds the item; a key that is present must hold an equal value.</summary>
     public void Add(string key, Value value)
     {
-        if (m_collection.TryGetValue(key, out var present) && present.Equals(value))
+        if (m_collection.TryGetValue(key, out Value? present) && present.Equals(value))
         {
             return;
         }
@@ -81,21 +81,21 @@ public sealed class DictionaryValue : KeyValue, IDictionary<string, Value>
 
     public T? Get<T>(string key) => Get<T?>(key, default);
 
-    public T Get<T>(string key, T defaultValue) => TryGetValue<T>(key, out var value) ? value : defaultValue;
+    public T Get<T>(string key, T defaultValue) => TryGetValue<T>(key, out T? value) ? value : defaultValue;
 
     public bool TryGetValue(string key, [MaybeNullWhen(false)] out Value value) =>
         m_collection.TryGetValue(key, out value);
 
     public bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value)
     {
-        value = m_collection.TryGetValue(key, out var present) ? (T)present.Data! : default;
+        value = m_collection.TryGetValue(key, out Value? present) ? (T)present.Data! : default;
         return present is not null;
     }
 
     public bool ContainsKey(string key) => m_collection.ContainsKey(key);
 
     public bool Contains(KeyValuePair<string, Value> item) =>
-        m_collection.TryGetValue(item.Key, out var present) && present.Equals(item.Value);
+        m_collection.TryGetValue(item.Key, out Value? present) && present.Equals(item.Value);
 
     public void CopyTo(KeyValuePair<string, Value>[] array, int arrayIndex) =>
         ((ICollection<KeyValuePair<string, Value>>)m_collection).CopyTo(array, arrayIndex);
@@ -110,8 +110,8 @@ public sealed class DictionaryValue : KeyValue, IDictionary<string, Value>
     private Value[] ToArguments()
     {
         var arguments = new Value[m_collection.Count * 2];
-        var i = 0;
-        foreach (var (key, value) in m_collection)
+        int i = 0;
+        foreach ((string? key, Value? value) in m_collection)
         {
             arguments[i++] = key;
             arguments[i++] = value;

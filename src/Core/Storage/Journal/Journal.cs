@@ -1,3 +1,5 @@
+using Microsoft.Win32.SafeHandles;
+
 namespace BrakmorTolvin.Core;
 
 /// <summary>
@@ -102,7 +104,7 @@ internal sealed class Journal
             m_sinceCompaction = [];
         }
 
-        var state = ToState(entries);
+        List<Command> state = ToState(entries);
         m_compaction = m_compaction.ContinueWith(
             _ => WriteCompacted(state, label, m_previous), TaskScheduler.Default);
     }
@@ -140,14 +142,14 @@ internal sealed class Journal
 
     private bool WriteCompacted(List<Command> state, string label, string kept)
     {
-        var written = 0;
+        int written = 0;
         JournalWriter? writer = null;
         try
         {
             state.Sort((x, y) => KeyOrder.Compare(x.Key, y.Key));
             writer = JournalWriter.Create(m_backup, m_key);
             writer.Write(Command.Single.Set, JournalFinishedCompaction, [false]);
-            foreach (var command in state)
+            foreach (Command command in state)
             {
                 writer.Write(command.Name, command.Key, command.Arguments);
                 written++;
@@ -191,21 +193,21 @@ internal sealed class Journal
     private bool TryTakePlace(JournalWriter compacted, string label, string kept)
     {
         // Deleting the old "previous" takes milliseconds, which a change made meanwhile would have to wait.
-        using var replaced = SafeFile.HoldContent(kept);
+        using SafeFileHandle? replaced = SafeFile.HoldContent(kept);
         lock (m_gate)
         {
-            using var _ = compacted;
-            var sinceCompaction = m_sinceCompaction ?? [];
+            using JournalWriter _ = compacted;
+            List<Command> sinceCompaction = m_sinceCompaction ?? [];
             m_sinceCompaction = null;
             if (m_isAbandoned)
             {
                 return false;
             }
 
-            var wasOpen = m_writer is not null;
+            bool wasOpen = m_writer is not null;
             try
             {
-                foreach (var command in sinceCompaction)
+                foreach (Command command in sinceCompaction)
                 {
                     compacted.Write(command.Name, command.Key, command.Arguments);
                 }

@@ -22,22 +22,22 @@ internal sealed record JournalContent(
             return new(Salvage(ReadFile(previous), key, out _), false, 0, 0, null);
         }
 
-        var data = ReadFile(path);
+        byte[] data = ReadFile(path);
         var reader = new JournalReader(data, key);
-        var commands = reader.ReadCommands();
-        var sawEndMarker = commands.Exists(
+        List<Command> commands = reader.ReadCommands();
+        bool sawEndMarker = commands.Exists(
             command => command is { Key: Journal.JournalFinishedCompaction, Arguments: [{ Data: true }] });
         if (sawEndMarker && !reader.IsDamaged)
         {
             return new(commands, true, reader.CommandNumber, reader.ValidLength, null);
         }
 
-        var damaged = SafeFile.NameForDamaged(path);
+        string damaged = SafeFile.NameForDamaged(path);
         DebugJournal.LogJournalDamaged(reader, data.Length, sawEndMarker, Path.GetFileName(damaged));
 
         // What survives of the journal is newer than "previous", which ends with the state that the journal's
         // compacted part began with.
-        commands = Salvage(data, key, out var end);
+        commands = Salvage(data, key, out (int CommandNumber, long Length) end);
         if (!sawEndMarker && File.Exists(previous))
         {
             commands.InsertRange(0, Salvage(ReadFile(previous), key, out _));
@@ -50,7 +50,7 @@ internal sealed record JournalContent(
     private static List<Command> Salvage(byte[] data, byte[] key, out (int CommandNumber, long Length) end)
     {
         var reader = new JournalReader(data, key);
-        var commands = reader.Salvage();
+        List<Command> commands = reader.Salvage();
         end = (reader.CommandNumber, reader.ValidLength);
         if (end.CommandNumber > 0)
         {
@@ -73,7 +73,7 @@ internal sealed record JournalContent(
         {
             using var file = new FileStream(
                 path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
-            var data = new byte[file.Length <= 2L * JournalFormat.MAX_LENGTH
+            byte[] data = new byte[file.Length <= 2L * JournalFormat.MAX_LENGTH
                 ? file.Length
                 : throw new IOException("It is too large to be a journal.")];
             file.ReadExactly(data);

@@ -24,7 +24,7 @@ internal static class JournalKey
             Log.Warning(DebugJournal.JournalCategory, "The journal's key can't be read: {0}", e.Message);
         }
 
-        var key = RandomNumberGenerator.GetBytes(SIZE);
+        byte[] key = RandomNumberGenerator.GetBytes(SIZE);
         try
         {
             Save(path, key);
@@ -45,7 +45,7 @@ internal static class JournalKey
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         }
 
-        var temporary = path + ".tmp";
+        string temporary = path + ".tmp";
         File.Delete(temporary);
         using (var file = new FileStream(temporary, options))
         {

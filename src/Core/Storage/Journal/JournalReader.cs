@@ -50,10 +50,10 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
     private List<Command> Read(bool stopAtDamage)
     {
         List<Command> commands = [];
-        using var hmac = key is null ? null : IncrementalHash.CreateHMAC(HashAlgorithmName.SHA1, key);
+        using IncrementalHash? hmac = key is null ? null : IncrementalHash.CreateHMAC(HashAlgorithmName.SHA1, key);
         while (true)
         {
-            var start = data.AsSpan(m_position).IndexOf(JournalFormat.RECORD);
+            int start = data.AsSpan(m_position).IndexOf(JournalFormat.RECORD);
             if (start < 0)
             {
                 m_position = data.Length;
@@ -65,7 +65,7 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
             start += m_position;
             IsDamaged |= start != ValidLength;
             m_position = start + 1;
-            if (!TrySkipValues(out var count))
+            if (!TrySkipValues(out int count))
             {
                 if (!stopAtDamage)
                 {
@@ -75,7 +75,7 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
                 continue;
             }
 
-            var state = ReadSeal(start, hmac, stopAtDamage ? 0 : MAX_GAP);
+            JournalReadEndState state = ReadSeal(start, hmac, stopAtDamage ? 0 : MAX_GAP);
             if (state == JournalReadEndState.Success)
             {
                 ValidLength = m_position;
@@ -109,7 +109,7 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
             return false;
         }
 
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
         {
             if (m_position >= data.Length || data[m_position] is not (JournalFormat.TEXT or JournalFormat.TYPED))
             {
@@ -117,7 +117,7 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
             }
 
             m_position++;
-            if (!TryReadLength(out var length))
+            if (!TryReadLength(out int length))
             {
                 return false;
             }
@@ -132,9 +132,9 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
     private bool TryReadLength(out int length)
     {
         length = 0;
-        for (var shift = 0; shift < 35 && m_position < data.Length; shift += 7)
+        for (int shift = 0; shift < 35 && m_position < data.Length; shift += 7)
         {
-            var next = data[m_position++];
+            byte next = data[m_position++];
             length |= (next & 0x7f) << shift;
             if (next < 0x80)
             {
@@ -149,7 +149,7 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
     private JournalReadEndState ReadSeal(int start, IncrementalHash? hmac, int maxGap)
     {
         const int SIZE = 1 + JournalFormat.SALT_SIZE + 1 + JournalFormat.HASH_SIZE + 1;
-        var seal = data.AsSpan(m_position);
+        Span<byte> seal = data.AsSpan(m_position);
         if (seal.Length > 0 && seal[0] != JournalFormat.SALT)
         {
             return JournalReadEndState.FailedAtMarker;
@@ -170,8 +170,8 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
             return JournalReadEndState.FailedNewLineMarker;
         }
 
-        var hashed = data.AsSpan(start..(m_position + 1 + JournalFormat.SALT_SIZE));
-        var expected = seal.Slice(SIZE - 1 - JournalFormat.HASH_SIZE, JournalFormat.HASH_SIZE);
+        Span<byte> hashed = data.AsSpan(start..(m_position + 1 + JournalFormat.SALT_SIZE));
+        Span<byte> expected = seal.Slice(SIZE - 1 - JournalFormat.HASH_SIZE, JournalFormat.HASH_SIZE);
         if (hmac is not null && !TryPlace(hmac, hashed, expected, maxGap))
         {
             return JournalReadEndState.FailedInvalidHash;
@@ -184,7 +184,7 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
     private bool TryPlace(IncrementalHash hmac, ReadOnlySpan<byte> hashed, ReadOnlySpan<byte> expected, int maxGap)
     {
         Span<byte> hash = stackalloc byte[JournalFormat.HASH_SIZE];
-        for (var gap = 0; gap <= maxGap; gap++)
+        for (int gap = 0; gap <= maxGap; gap++)
         {
             JournalFormat.Hash(hmac, hashed, CommandNumber + gap, hash);
             if (hash.SequenceEqual(expected))
@@ -200,15 +200,15 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
     /// <summary>The command of a checked record; null when it holds a value that this version doesn't know.</summary>
     private Command? Decode(int start, int count)
     {
-        var end = m_position;
+        int end = m_position;
         m_position = start + 1;
         TryReadLength(out _);
         var values = new Value[count];
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
         {
-            var isText = data[m_position++] == JournalFormat.TEXT;
-            TryReadLength(out var length);
-            var bytes = data.AsSpan(m_position, length);
+            bool isText = data[m_position++] == JournalFormat.TEXT;
+            TryReadLength(out int length);
+            Span<byte> bytes = data.AsSpan(m_position, length);
             m_position += length;
             if ((isText ? new Value(Encoding.UTF8.GetString(bytes)) : DeserializeValue(bytes)) is not { } value)
             {
@@ -230,7 +230,7 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
             return null;
         }
 
-        var datum = bytes[1..];
+        ReadOnlySpan<byte> datum = bytes[1..];
         try
         {
             return (TypeCode)bytes[0] switch

@@ -64,7 +64,7 @@ internal sealed class JournalWriter : IDisposable
         m_bufferWriter.Write7BitEncodedInt(arguments.Length + 2);
         WriteText(name);
         WriteText(key);
-        foreach (var argument in arguments)
+        foreach (Value argument in arguments)
         {
             WriteValue(argument);
         }

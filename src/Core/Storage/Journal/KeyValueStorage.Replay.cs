@@ -22,7 +22,7 @@ public sealed partial class KeyValueStorage
 
     private void Replay(Command command)
     {
-        var (name, key, arguments) = command;
+        (string? name, string? key, Value[]? arguments) = command;
         switch (name)
         {
             case Command.Single.Set when key == Journal.JournalFinishedCompaction:

@@ -17,8 +17,8 @@ public sealed partial class KeyValueStorage
     {
         m_journal = new Journal(
             Path.Combine(folder, "Shared.storage"), JournalKey.LoadOrCreate(Path.Combine(folder, "Shared.key")));
-        var content = m_journal.Load();
-        foreach (var command in content.Commands)
+        JournalContent content = m_journal.Load();
+        foreach (Command command in content.Commands)
         {
             TryReplay(command);
         }
@@ -50,12 +50,12 @@ public sealed partial class KeyValueStorage
 
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static Value? GetValue(string key, Value? defaultValue) =>
-        TryGetKeyValue<SingleValue>(key, out var entry) ? entry.Get() : defaultValue;
+        TryGetKeyValue<SingleValue>(key, out SingleValue? entry) ? entry.Get() : defaultValue;
 
     /// <summary>True when the key holds a single value that is a <typeparamref name="T"/> as it stands.</summary>
     public static bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value)
     {
-        var found = TryGetKeyValue<SingleValue>(key, out var entry) && entry.Get().Is<T>();
+        bool found = TryGetKeyValue<SingleValue>(key, out SingleValue? entry) && entry.Get().Is<T>();
         value = found ? entry!.Get().ToType<T>() : default;
         return found;
     }
@@ -80,7 +80,7 @@ public sealed partial class KeyValueStorage
     /// <summary>Lets the listeners add their last changes, and mends the file if a write had failed.</summary>
     public static void Flush()
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(OnBeforeFlushed))
+        foreach (BeforeFlushDelegate listener in Delegate.EnumerateInvocationList(OnBeforeFlushed))
         {
             try
             {

@@ -10,7 +10,7 @@ public readonly record struct Hash128(uint W0, uint W1, uint W2, uint W3)
     public static bool TryParse(string text, out Hash128 hash)
     {
         Span<byte> bytes = stackalloc byte[16];
-        var parsed = text.Length == 32
+        bool parsed = text.Length == 32
             && Convert.FromHexString(text, bytes, out _, out _) == OperationStatus.Done;
         hash = parsed ? HashUtils.ByteArrayToHash128(bytes) : default;
         return parsed;

@@ -19,7 +19,7 @@ public sealed class KVSDictionary : IKVSValue, IKVSTrackModifications
                 return true;
             }
 
-            foreach (var value in Values.Values)
+            foreach (IKVSValue? value in Values.Values)
             {
                 if (value is IKVSTrackModifications { IsModified: true })
                 {
@@ -32,7 +32,7 @@ public sealed class KVSDictionary : IKVSValue, IKVSTrackModifications
         set
         {
             m_hasModifications = value;
-            foreach (var nested in Values.Values.OfType<IKVSTrackModifications>())
+            foreach (IKVSTrackModifications nested in Values.Values.OfType<IKVSTrackModifications>())
             {
                 nested.IsModified = value;
             }

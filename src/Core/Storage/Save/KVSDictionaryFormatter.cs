@@ -33,7 +33,7 @@ internal sealed class KVSDictionaryFormatter : IMessagePackFormatter<KVSDictiona
 
     private static void WriteValue(ref MessagePackWriter writer, IKVSValue? value, int depth)
     {
-        var code = value switch
+        int code = value switch
         {
             KVSValueBool => 0,
             KVSValueByte => 1,
@@ -110,7 +110,7 @@ internal sealed class KVSDictionaryFormatter : IMessagePackFormatter<KVSDictiona
             case KVSDictionary dictionary:
                 depth = Deeper(depth);
                 writer.WriteMapHeader(dictionary.Values.Count);
-                foreach (var (key, nested) in dictionary.Values)
+                foreach ((string? key, IKVSValue? nested) in dictionary.Values)
                 {
                     writer.Write(key);
                     WriteValue(ref writer, nested, depth);
@@ -120,7 +120,7 @@ internal sealed class KVSDictionaryFormatter : IMessagePackFormatter<KVSDictiona
             case KVSList list:
                 depth = Deeper(depth);
                 writer.WriteArrayHeader(list.Values.Count);
-                foreach (var nested in list.Values)
+                foreach (IKVSValue? nested in list.Values)
                 {
                     WriteValue(ref writer, nested, depth);
                 }
@@ -160,8 +160,8 @@ internal sealed class KVSDictionaryFormatter : IMessagePackFormatter<KVSDictiona
             return null;
         }
 
-        var count = reader.ReadArrayHeader();
-        var some = count > 0;
+        int count = reader.ReadArrayHeader();
+        bool some = count > 0;
         IKVSValue value = code switch
         {
             0 => new KVSValueBool { Value = some && reader.ReadBoolean() },
@@ -180,7 +180,7 @@ internal sealed class KVSDictionaryFormatter : IMessagePackFormatter<KVSDictiona
             DICTIONARY => some ? ReadDictionary(ref reader, options) : new KVSDictionary(),
             _ => some ? ReadList(ref reader, options) : new KVSList(),
         };
-        for (var i = 1; i < count; i++)
+        for (int i = 1; i < count; i++)
         {
             reader.Skip();
         }
@@ -197,7 +197,7 @@ internal sealed class KVSDictionaryFormatter : IMessagePackFormatter<KVSDictiona
     {
         var dictionary = new KVSDictionary();
         options.Security.DepthStep(ref reader);
-        for (var left = reader.ReadMapHeader(); left > 0; left--)
+        for (int left = reader.ReadMapHeader(); left > 0; left--)
         {
             dictionary.Values.Add(reader.ReadString()!, ReadValue(ref reader, options));
         }
@@ -210,7 +210,7 @@ internal sealed class KVSDictionaryFormatter : IMessagePackFormatter<KVSDictiona
     {
         var list = new KVSList();
         options.Security.DepthStep(ref reader);
-        for (var left = reader.TryReadNil() ? 0 : reader.ReadArrayHeader(); left > 0; left--)
+        for (int left = reader.TryReadNil() ? 0 : reader.ReadArrayHeader(); left > 0; left--)
         {
             list.Values.Add(ReadValue(ref reader, options));
         }

@@ -11,7 +11,7 @@ public sealed class KVSList : IKVSValue, IKVSTrackModifications
         set
         {
             m_hasModifications = value;
-            foreach (var nested in Values.OfType<IKVSTrackModifications>())
+            foreach (IKVSTrackModifications nested in Values.OfType<IKVSTrackModifications>())
             {
                 nested.IsModified = value;
             }

@@ -20,8 +20,8 @@ public sealed partial class KeyValueSave
 
     private static byte[] Peek(IKeyValueSaveFileStream stream, uint storedId, ushort chunk)
     {
-        using var reader = stream.OpenRead();
-        if (!reader.PeekChunk(storedId, out var hash, out var data))
+        using KeyValueSaveReader reader = stream.OpenRead();
+        if (!reader.PeekChunk(storedId, out Hash128? hash, out byte[]? data))
         {
             throw new KVSChunkNotFoundException(stream.ToString()!, chunk);
         }

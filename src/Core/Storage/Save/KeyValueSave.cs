@@ -56,10 +56,10 @@ public sealed partial class KeyValueSave
 
     public void SaveTo(IKeyValueSaveFileStream stream)
     {
-        using var writer = stream.OpenWrite();
-        foreach (var (id, chunk) in m_chunks)
+        using KeyValueSaveWriter writer = stream.OpenWrite();
+        foreach ((uint id, IKVSChunk? chunk) in m_chunks)
         {
-            var data = chunk.ToBytes(false);
+            byte[] data = chunk.ToBytes(false);
             writer.WriteChunk(GenerateHash(data), data, id);
         }
 
@@ -132,7 +132,7 @@ public sealed partial class KeyValueSave
             storedId &= ~(CUSTOM_CHUNKS_START - 1);
         }
 
-        if (!m_chunks.TryGetValue(storedId, out var chunk))
+        if (!m_chunks.TryGetValue(storedId, out IKVSChunk? chunk))
         {
             chunk = storedId >= CUSTOM_CHUNKS_START ? new KVSCustomChunk() : new KVSChunk();
             m_chunks.Add(storedId, chunk);
@@ -147,8 +147,8 @@ public sealed partial class KeyValueSave
         uint id = 0;
         try
         {
-            using var reader = open();
-            while (reader.ReadChunk(out var hash, out id, out var data))
+            using KeyValueSaveReader reader = open();
+            while (reader.ReadChunk(out Hash128? hash, out id, out byte[]? data))
             {
                 if (hash != GenerateHash(data))
                 {

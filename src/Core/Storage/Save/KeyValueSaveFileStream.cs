@@ -30,7 +30,7 @@ public sealed class KeyValueSaveFileStream(string fileName, string basePath) : I
 
     public void KeepDamaged(bool alsoInPlace)
     {
-        var damaged = SafeFile.NameForDamaged(m_filePath);
+        string damaged = SafeFile.NameForDamaged(m_filePath);
         if (alsoInPlace)
         {
             File.Copy(m_filePath, damaged);

@@ -18,7 +18,7 @@ public sealed class KeyValueSaveReader(Stream stream) : IDisposable
             return false;
         }
 
-        ReadHeader(out chunkId, out hash, out var length);
+        ReadHeader(out chunkId, out hash, out int length);
         data = m_reader.ReadBytes((int)Math.Min(length, Left));
         return true;
     }
@@ -28,7 +28,7 @@ public sealed class KeyValueSaveReader(Stream stream) : IDisposable
     {
         while (Left > 0)
         {
-            ReadHeader(out var id, out hash, out var length);
+            ReadHeader(out uint id, out hash, out int length);
             length = (int)Math.Min(length, Left);
             if (id == chunkId)
             {
@@ -48,7 +48,7 @@ public sealed class KeyValueSaveReader(Stream stream) : IDisposable
     private void ReadHeader(out uint chunkId, out Hash128? hash, out int length)
     {
         chunkId = m_reader.ReadUInt32();
-        hash = Hash128.TryParse(m_reader.ReadString(), out var parsed) ? parsed : null;
+        hash = Hash128.TryParse(m_reader.ReadString(), out Hash128 parsed) ? parsed : null;
         length = m_reader.ReadInt32();
         if (length < 0)
         {

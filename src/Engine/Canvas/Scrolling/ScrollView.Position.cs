@@ -67,7 +67,7 @@ public partial class ScrollView
         }
 
         Box content = Content.BoxIn(ViewRect.Object);
-        Vector2 missing = Vector2.Max(view.Size - content.Size, Vector2.Zero);
+        var missing = Vector2.Max(view.Size - content.Size, Vector2.Zero);
         Vector2 before = missing * Content.Pivot;
         Vector2 after = missing - before;
         return (view, new Box(content.Left - before.X, content.Top - before.Y, content.Right + after.X, content.Bottom + after.Y));

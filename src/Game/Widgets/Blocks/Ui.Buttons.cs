@@ -18,7 +18,7 @@ public static partial class Ui
         SceneObject pressed = item.Look("Pressed", Buttons.Pressed(colour, height));
         SceneObject disabled = item.Look("Disabled", Buttons.Raised(Theme.Grey, height));
         ButtonFace face = item.Face(colour);
-        TextStyle style = TextStyle.On(colour, textSize > 0 ? textSize : Theme.Type.Price);
+        var style = TextStyle.On(colour, textSize > 0 ? textSize : Theme.Type.Price);
         if (icon is null)
         {
             Label label = face.Object.AddRect("Text").WriteText("", style);

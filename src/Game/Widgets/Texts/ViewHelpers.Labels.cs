@@ -1,5 +1,5 @@
-using static BrakmorTolvin.Rules.TolvinHelpers;
 using BrakmorTolvin.UI;
+using static BrakmorTolvin.Rules.TolvinHelpers;
 
 namespace BrakmorTolvin.Game;
 

@@ -22,7 +22,7 @@ internal static class PresentLayout
 
     /// <summary>None when the game has no such figure.</summary>
     public static PresentTemplate? Of(VisitorData visitor) => FindVisitor(visitor.Figure) is { } figure
-        ? new PresentTemplate(figure.Name, parent => Compose<SpecialEnemy>(parent, figure, present => 
+        ? new PresentTemplate(figure.Name, parent => Compose<SpecialEnemy>(parent, figure, present =>
         {
             (present.Visitor, present.NumTaps) = (visitor, visitor.NumTaps);
             Wander(present);
@@ -66,7 +66,7 @@ internal static class PresentLayout
         Button button = place
             .AddRect("Tap", body.Left - TapMargin, body.Top - TapMargin, body.Width + TapMargin * 2, body.Height + TapMargin * 2)
             .Add<Button>();
-        PresentFigure look = place.Add<PresentFigure>(look => 
+        PresentFigure look = place.Add<PresentFigure>(look =>
             (look.Walking, look.Dying) = (() => critter.Walking(critter is VideoDrone ? null : Gift.Cash), () => critter.Dying()));
         T present = item.Add<T>(present =>
         {

@@ -88,7 +88,7 @@ internal static class IncidentLayout
         Box bar = IncidentPieces.HealthBar;
         closed.Pill(tab.Left, tab.Top, tab.Width, tab.Height, Theme.DeepPlum);
         ProgressBar slider = closed.Bar(bar.Left, bar.Top, bar.Width, bar.Height, Theme.Red);
-        TextStyle style = TextStyle.On(Theme.Red, 18);
+        var style = TextStyle.On(Theme.Red, 18);
         closed.Label(bar.Left + 8, bar.Top, bar.Width - 90, bar.Height, nameKey, style with { Anchor = TextAnchor.MiddleLeft });
         Label value = closed.Text(bar.Right - 78, bar.Top, 70, bar.Height, "", style.AtRight);
         closed.Figure(IncidentPieces.BadgePlace.X, IncidentPieces.BadgePlace.Y, IncidentPieces.Badge(art));

@@ -26,16 +26,16 @@ public static class ArabicReformatting
 
     public static void LamAlefLigatures(BidiContextSegment contextSegment)
     {
-        var (context, start, end) = contextSegment;
-        var text = context.Text;
-        for (var i = start; i < end - 1; i++)
+        (BidiContext? context, int start, int end) = contextSegment;
+        char[] text = context.Text;
+        for (int i = start; i < end - 1; i++)
         {
             if (text[i] != Lam)
             {
                 continue;
             }
 
-            var next = text[i + 1];
+            char next = text[i + 1];
             if (next is Alef or AlefMadda or AlefHamzaAbove or AlefHamzaBelow)
             {
                 text[i] = LamAlefIsolated;
@@ -57,20 +57,20 @@ public static class ArabicReformatting
 
     public static void InitialMedialFinal(BidiContextSegment contextSegment)
     {
-        var (context, start, end) = contextSegment;
-        var (text, types) = (context.Text, context.BidiTypes);
-        var previous = -1;
-        var joinsForward = false;
-        for (var i = start; i < end;)
+        (BidiContext? context, int start, int end) = contextSegment;
+        (char[]? text, BidiType[]? types) = (context.Text, context.BidiTypes);
+        int previous = -1;
+        bool joinsForward = false;
+        for (int i = start; i < end;)
         {
-            if (types[i] != BidiType.AL || !UnicodeData.Instance.GetVariants(text[i], out var forms))
+            if (types[i] != BidiType.AL || !UnicodeData.Instance.GetVariants(text[i], out ArabicLetterVariant forms))
             {
                 previous = IsVisible(context, i) ? i : previous;
                 i++;
                 continue;
             }
 
-            var next = i + 1;
+            int next = i + 1;
             while (next < end && !IsVisible(context, next))
             {
                 next++;
@@ -90,8 +90,8 @@ public static class ArabicReformatting
     private static char ChooseForm(ArabicLetterVariant forms, (char Char, bool IsLetter)? previous,
         (char Char, bool IsLetter)? next, bool joinsForward)
     {
-        var joinsBack = previous is { Char: UnicodeData.ZWJ } || (joinsForward && previous is { IsLetter: true });
-        var joinsNext = next is { IsLetter: true } or { Char: UnicodeData.ZWJ };
+        bool joinsBack = previous is { Char: UnicodeData.ZWJ } || (joinsForward && previous is { IsLetter: true });
+        bool joinsNext = next is { IsLetter: true } or { Char: UnicodeData.ZWJ };
         return (joinsBack, joinsNext) switch
         {
             (true, true) => forms.Medial,

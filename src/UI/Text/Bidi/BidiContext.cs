@@ -29,7 +29,7 @@ public sealed class BidiContext(int capacity)
             return 0;
         }
 
-        foreach (var paragraph in Paragraphs)
+        foreach (Paragraph paragraph in Paragraphs)
         {
             if (charIndex >= paragraph.Start && charIndex < paragraph.End)
             {

@@ -9,11 +9,11 @@ public static partial class BidiEmbedding
     /// <summary>N0: both brackets of a pair take one direction, so that they enclose what they should.</summary>
     public static void ResolveBracketPairs(BidiContextSegment contextSegment)
     {
-        var context = contextSegment.Context;
+        BidiContext context = contextSegment.Context;
         s_bracketElements.Clear();
-        foreach (var run in s_isolatingSequences)
+        foreach (IsolatingRunSequence run in s_isolatingSequences)
         {
-            foreach (var pair in FindBracketPairs(run, context.Text, context.BidiTypes, s_bracketElements))
+            foreach (BracketPosElement pair in FindBracketPairs(run, context.Text, context.BidiTypes, s_bracketElements))
             {
                 if (FindPairDirection(context, run, pair) is { } direction)
                 {
@@ -30,9 +30,9 @@ public static partial class BidiEmbedding
     {
         s_tmpBracketStack.Clear();
         s_tmpBracketPositions.Clear();
-        for (var i = run.StartIndex; i <= run.LastIndex; i++)
+        for (int i = run.StartIndex; i <= run.LastIndex; i++)
         {
-            if (types[i] != BidiType.ON || !UnicodeData.Instance.TryGetBracketData(text[i], out var data))
+            if (types[i] != BidiType.ON || !UnicodeData.Instance.TryGetBracketData(text[i], out BracketData data))
             {
                 continue;
             }
@@ -42,7 +42,7 @@ public static partial class BidiEmbedding
             {
                 s_tmpBracketStack.Add(new BracketStackElement(text[i], i));
             }
-            else if (FindOpeningBracket(data.MatchingBracket, s_tmpBracketStack, out var depth))
+            else if (FindOpeningBracket(data.MatchingBracket, s_tmpBracketStack, out int depth))
             {
                 s_tmpBracketPositions.Add(new BracketPosElement(s_tmpBracketStack[depth].Index, i));
                 s_tmpBracketStack.RemoveRange(depth, s_tmpBracketStack.Count - depth);
@@ -67,15 +67,15 @@ public static partial class BidiEmbedding
     /// <summary>N1 and N2: a space or sign between two equal directions takes it, any other that of its surroundings.</summary>
     public static void ResolveNeutralTypes(BidiContextSegment contextSegment)
     {
-        var (types, levels) = (contextSegment.Context.BidiTypes, contextSegment.Context.EmbeddingLevels);
-        foreach (var run in s_isolatingSequences)
+        (BidiType[]? types, sbyte[]? levels) = (contextSegment.Context.BidiTypes, contextSegment.Context.EmbeddingLevels);
+        foreach (IsolatingRunSequence run in s_isolatingSequences)
         {
-            for (var i = run.StartIndex; i <= run.LastIndex; i++)
+            for (int i = run.StartIndex; i <= run.LastIndex; i++)
             {
                 if (IsNeutralType(types[i]))
                 {
-                    var before = i == run.StartIndex ? run.SOS : types[i - 1];
-                    var after = i == run.LastIndex ? run.EOS : types[i + 1];
+                    BidiType before = i == run.StartIndex ? run.SOS : types[i - 1];
+                    BidiType after = i == run.LastIndex ? run.EOS : types[i + 1];
                     types[i] = before == after && before is BidiType.L or BidiType.R ? before : DirectionOf(levels[i]);
                 }
             }
@@ -85,9 +85,9 @@ public static partial class BidiEmbedding
     // The direction of the surroundings wins when anything inside has it; the other one only when it also stands before.
     private static BidiType? FindPairDirection(BidiContext context, IsolatingRunSequence run, BracketPosElement pair)
     {
-        var types = context.BidiTypes;
-        var embedding = DirectionOf(context.EmbeddingLevels[pair.Open]);
-        var inside = types.AsSpan(pair.Open + 1, pair.Close - pair.Open - 1);
+        BidiType[] types = context.BidiTypes;
+        BidiType embedding = DirectionOf(context.EmbeddingLevels[pair.Open]);
+        Span<BidiType> inside = types.AsSpan(pair.Open + 1, pair.Close - pair.Open - 1);
         if (inside.Contains(embedding))
         {
             return embedding;
@@ -98,15 +98,15 @@ public static partial class BidiEmbedding
             return null;
         }
 
-        var before = types.AsSpan(run.StartIndex, pair.Open - run.StartIndex);
-        var index = before.LastIndexOfAny(BidiType.L, BidiType.R);
+        Span<BidiType> before = types.AsSpan(run.StartIndex, pair.Open - run.StartIndex);
+        int index = before.LastIndexOfAny(BidiType.L, BidiType.R);
         return index >= 0 ? before[index] : run.SOS;
     }
 
     // L4.
     private static void MirrorBrackets(BidiContext context)
     {
-        foreach (var bracket in s_bracketElements)
+        foreach (BracketElement bracket in s_bracketElements)
         {
             if (IsRightToLeft(context.EmbeddingLevels[bracket.Index]))
             {

@@ -5,8 +5,8 @@ public static partial class BidiEmbedding
     /// <summary>W1 to W7: numbers, their signs and separators, and marks take a direction from what stands around them.</summary>
     public static void ResolveWeakTypes(BidiContextSegment contextSegment)
     {
-        var types = contextSegment.Context.BidiTypes;
-        foreach (var run in s_isolatingSequences)
+        BidiType[] types = contextSegment.Context.BidiTypes;
+        foreach (IsolatingRunSequence run in s_isolatingSequences)
         {
             ResolveMarksAndArabicNumbers(types, run);
             types.AsSpan(run.StartIndex, run.LastIndex - run.StartIndex + 1).Replace(BidiType.AL, BidiType.R);
@@ -18,8 +18,8 @@ public static partial class BidiEmbedding
     // W1 and W2.
     private static void ResolveMarksAndArabicNumbers(BidiType[] types, IsolatingRunSequence run)
     {
-        var lastStrong = BidiType.Unknown;
-        for (var i = run.StartIndex; i <= run.LastIndex; i++)
+        BidiType lastStrong = BidiType.Unknown;
+        for (int i = run.StartIndex; i <= run.LastIndex; i++)
         {
             types[i] = types[i] switch
             {
@@ -35,12 +35,12 @@ public static partial class BidiEmbedding
     // W4 to W6.
     private static void ResolveSeparators(BidiType[] types, IsolatingRunSequence run)
     {
-        var lastNumber = BidiType.Unknown;
-        var nextNumber = run.StartIndex;
-        for (var i = run.StartIndex; i <= run.LastIndex; i++)
+        BidiType lastNumber = BidiType.Unknown;
+        int nextNumber = run.StartIndex;
+        for (int i = run.StartIndex; i <= run.LastIndex; i++)
         {
-            var isInside = i > run.StartIndex && i < run.LastIndex;
-            var between = isInside && types[i - 1] == types[i + 1] ? types[i - 1] : BidiType.Unknown;
+            bool isInside = i > run.StartIndex && i < run.LastIndex;
+            BidiType between = isInside && types[i - 1] == types[i + 1] ? types[i - 1] : BidiType.Unknown;
             types[i] = types[i] switch
             {
                 BidiType.ES => between == BidiType.EN ? BidiType.EN : BidiType.ON,
@@ -67,8 +67,8 @@ public static partial class BidiEmbedding
     // W7.
     private static void ResolveNumbersInLatinText(BidiType[] types, IsolatingRunSequence run)
     {
-        var lastStrong = run.SOS;
-        for (var i = run.StartIndex; i <= run.LastIndex; i++)
+        BidiType lastStrong = run.SOS;
+        for (int i = run.StartIndex; i <= run.LastIndex; i++)
         {
             if (types[i] == BidiType.EN && lastStrong == BidiType.L)
             {

@@ -21,10 +21,10 @@ public static partial class BidiEmbedding
         }
 
         context.BidiTypes[context.Length] = BidiType.Unknown;
-        var start = 0;
-        for (var i = 0; i < context.Length; i++)
+        int start = 0;
+        for (int i = 0; i < context.Length; i++)
         {
-            var type = UnicodeData.Instance.GetBidiType(context.Text[i]);
+            BidiType type = UnicodeData.Instance.GetBidiType(context.Text[i]);
             context.BidiTypes[i] = type;
             if (type == BidiType.B || i == context.Length - 1)
             {
@@ -40,7 +40,7 @@ public static partial class BidiEmbedding
     public static sbyte ResolveParagraph(string text, BidiContext context, bool arabicReformatting)
     {
         context.SetText(text);
-        for (var i = 0; i < context.Length; i++)
+        for (int i = 0; i < context.Length; i++)
         {
             context.BidiTypes[i] = UnicodeData.Instance.GetBidiType(context.Text[i]);
         }
@@ -56,7 +56,7 @@ public static partial class BidiEmbedding
 
     public static sbyte ResolveParagraph(BidiContextSegment contextSegment, sbyte paragraphLevel)
     {
-        var (context, start, end) = contextSegment;
+        (BidiContext? context, int start, int end) = contextSegment;
         if (start == end)
         {
             return paragraphLevel;
@@ -75,7 +75,7 @@ public static partial class BidiEmbedding
 
     public static sbyte FindParagraphLevel(BidiContext context)
     {
-        foreach (var type in context.BidiTypes.AsSpan(0, context.Length))
+        foreach (BidiType type in context.BidiTypes.AsSpan(0, context.Length))
         {
             if (IsStrongType(type))
             {
@@ -92,7 +92,7 @@ public static partial class BidiEmbedding
 
     public static bool CheckForRTLChars(string text, int offset, int count)
     {
-        foreach (var c in text.AsSpan(offset, count))
+        foreach (char c in text.AsSpan(offset, count))
         {
             if (UnicodeData.Instance.GetBidiType(c) is BidiType.R or BidiType.AL)
             {
@@ -118,10 +118,10 @@ public static partial class BidiEmbedding
     /// <summary>X9 and X10: invisible formatting gets level -1; the rest splits where the level changes.</summary>
     public static void FindIsolatingRunSequences(BidiContextSegment contextSegment)
     {
-        var (context, start, end) = contextSegment;
+        (BidiContext? context, int start, int end) = contextSegment;
         s_isolatingSequences.Clear();
-        var runStart = start;
-        for (var i = start + 1; i < end; i++)
+        int runStart = start;
+        for (int i = start + 1; i < end; i++)
         {
             if (IsExplicitFormatting(context.BidiTypes[i]))
             {
@@ -140,12 +140,12 @@ public static partial class BidiEmbedding
     /// <summary>The direction that each sequence sees before its first and after its last character.</summary>
     public static void DetermineSosAndEos(BidiContextSegment contextSegment, sbyte paragraphLevel)
     {
-        var levels = contextSegment.Context.EmbeddingLevels;
-        for (var k = 0; k < s_isolatingSequences.Count; k++)
+        sbyte[] levels = contextSegment.Context.EmbeddingLevels;
+        for (int k = 0; k < s_isolatingSequences.Count; k++)
         {
-            var run = s_isolatingSequences[k];
-            var before = k == 0 ? paragraphLevel : levels[s_isolatingSequences[k - 1].LastIndex];
-            var after = k == s_isolatingSequences.Count - 1 ? paragraphLevel : levels[s_isolatingSequences[k + 1].StartIndex];
+            IsolatingRunSequence run = s_isolatingSequences[k];
+            sbyte before = k == 0 ? paragraphLevel : levels[s_isolatingSequences[k - 1].LastIndex];
+            sbyte after = k == s_isolatingSequences.Count - 1 ? paragraphLevel : levels[s_isolatingSequences[k + 1].StartIndex];
             s_isolatingSequences[k] = run with
             {
                 SOS = DirectionOf(Math.Max(levels[run.StartIndex], before)),
@@ -157,10 +157,10 @@ public static partial class BidiEmbedding
     /// <summary>I1 and I2: text against its surroundings goes up a level, numbers always to an even one.</summary>
     public static void ResolveImplicitLevels(BidiContextSegment contextSegment)
     {
-        var (context, start, end) = contextSegment;
-        for (var i = start; i < end; i++)
+        (BidiContext? context, int start, int end) = contextSegment;
+        for (int i = start; i < end; i++)
         {
-            ref var level = ref context.EmbeddingLevels[i];
+            ref sbyte level = ref context.EmbeddingLevels[i];
             switch (context.BidiTypes[i])
             {
                 case BidiType.L when IsRightToLeft(level):
@@ -182,9 +182,9 @@ public static partial class BidiEmbedding
             ThaiReformatting.Process(paragraph);
         }
 
-        var isRightToLeft = bidiMode == BidiMode.RightToLeft
+        bool isRightToLeft = bidiMode == BidiMode.RightToLeft
             || (bidiMode == BidiMode.DetectFromText && CheckForRTLChars(paragraph));
-        var level = ResolveParagraph(paragraph, (sbyte)(isRightToLeft ? 1 : 0));
+        sbyte level = ResolveParagraph(paragraph, (sbyte)(isRightToLeft ? 1 : 0));
         paragraph.Context.Paragraphs.Add(new BidiContext.Paragraph(paragraph.Start, paragraph.End, level));
     }
 

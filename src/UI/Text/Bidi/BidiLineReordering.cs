@@ -25,11 +25,11 @@ public static class BidiLineReordering
     // L1: separators, and blanks before them or at the line's end, belong to the paragraph.
     private static void CollectLevels(BidiContextSegment line, sbyte paragraphLevel, List<int> skipList)
     {
-        var levels = s_lineEmbeddingLevels;
+        List<sbyte> levels = s_lineEmbeddingLevels;
         levels.Clear();
-        var skipped = 0;
-        var blanks = 0;
-        for (var i = line.Start; i < line.End; i++)
+        int skipped = 0;
+        int blanks = 0;
+        for (int i = line.Start; i < line.End; i++)
         {
             if (skipped < skipList.Count && skipList[skipped] == i)
             {
@@ -38,7 +38,7 @@ public static class BidiLineReordering
             }
 
             levels.Add(line.Context.EmbeddingLevels[i]);
-            var type = OriginalType(line.Context, i);
+            BidiType type = OriginalType(line.Context, i);
             if (type is BidiType.B or BidiType.S)
             {
                 ResetLast(blanks + 1, paragraphLevel);
@@ -57,7 +57,7 @@ public static class BidiLineReordering
 
     private static void ResetLast(int count, sbyte level)
     {
-        for (var i = s_lineEmbeddingLevels.Count - count; i < s_lineEmbeddingLevels.Count; i++)
+        for (int i = s_lineEmbeddingLevels.Count - count; i < s_lineEmbeddingLevels.Count; i++)
         {
             s_lineEmbeddingLevels[i] = level;
         }
@@ -67,16 +67,16 @@ public static class BidiLineReordering
     // changing direction at each step in or out, gives the same order without moving anything.
     private static void Traverse(List<(int Index, bool IsRightToLeft)> displayOrder)
     {
-        var levels = s_lineEmbeddingLevels;
-        var level = 0;
-        var step = 1;
-        var position = 0;
-        var bound = levels.Count;
+        List<sbyte> levels = s_lineEmbeddingLevels;
+        int level = 0;
+        int step = 1;
+        int position = 0;
+        int bound = levels.Count;
         while (true)
         {
             if (position == bound)
             {
-                if (!s_levelRuns.TryPop(out var outer))
+                if (!s_levelRuns.TryPop(out LevelRun outer))
                 {
                     return;
                 }
@@ -92,7 +92,7 @@ public static class BidiLineReordering
             }
             else
             {
-                var runEnd = position + step;
+                int runEnd = position + step;
                 while (runEnd != bound && levels[runEnd] != level)
                 {
                     runEnd += step;

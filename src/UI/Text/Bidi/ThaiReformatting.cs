@@ -7,8 +7,8 @@ public static class ThaiReformatting
 {
     public static void Process(BidiContextSegment contextSegment)
     {
-        var text = contextSegment.Context.Text;
-        for (var i = contextSegment.Start + 1; i < contextSegment.End; i++)
+        char[] text = contextSegment.Context.Text;
+        for (int i = contextSegment.Start + 1; i < contextSegment.End; i++)
         {
             Marks.FixCharacter(text, i, text[i - 1]);
         }

@@ -98,7 +98,11 @@ public sealed partial class SmartTextGenerator
         Glyph? glyph = m_settings.font!.Find('…', m_settings.fontStyle);
         var dots = new CharData
         {
-            Index = '…', Glyph = glyph, Size = baseFontSize, Color = m_settings.color, Advance = (glyph?.Advance ?? 0) * baseFontSize,
+            Index = '…',
+            Glyph = glyph,
+            Size = baseFontSize,
+            Color = m_settings.color,
+            Advance = (glyph?.Advance ?? 0) * baseFontSize,
         };
         while (s_lineCharInfoCache.Length > 0 && s_lineWidth > m_settings.generationExtents.X - dots.Advance)
         {

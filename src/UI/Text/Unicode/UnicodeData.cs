@@ -39,7 +39,7 @@ public sealed class UnicodeData
     /// <summary>Punctuation that may not start a line.</summary>
     public static bool IsCJKPunctuation(char ch) => ch is >= '\u3001' and <= '\u303F';
 
-    public BidiType GetBidiType(char ch) => m_unicodeData.TryGetValue(ch, out var item) ? item.BidiType : BidiType.L;
+    public BidiType GetBidiType(char ch) => m_unicodeData.TryGetValue(ch, out UnicodeDataItem item) ? item.BidiType : BidiType.L;
 
     public bool GetVariants(char ch, out ArabicLetterVariant variants) => m_letterLookup.TryGetValue(ch, out variants);
 

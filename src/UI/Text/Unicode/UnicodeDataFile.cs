@@ -1,4 +1,5 @@
 using System.Globalization;
+using BrakmorTolvin.Core;
 
 namespace BrakmorTolvin.UI;
 
@@ -7,7 +8,7 @@ internal static class UnicodeDataFile
 {
     public static UnicodeData Load(string name)
     {
-        using var stream = typeof(UnicodeDataFile).Assembly.GetManifestResourceStream(name)
+        using Stream stream = typeof(UnicodeDataFile).Assembly.GetManifestResourceStream(name)
             ?? throw new FileNotFoundException("The game's character tables are missing.", name);
         using var reader = new StreamReader(stream);
         return Parse(reader.ReadToEnd());
@@ -15,7 +16,7 @@ internal static class UnicodeDataFile
 
     private static UnicodeData Parse(string file)
     {
-        var sections = file.Split('@')[1..].Select(section =>
+        string[][][] sections = file.Split('@')[1..].Select(section =>
             section.Split('\n', StringSplitOptions.RemoveEmptyEntries)[1..].Select(line => line.Split(' ')).ToArray()).ToArray();
         return new UnicodeData(ReadClasses(sections[0]), ReadLetters(sections[1]), ReadBrackets(sections[2]));
     }
@@ -23,8 +24,8 @@ internal static class UnicodeDataFile
     private static UnicodeDataLookup ReadClasses(string[][] lines)
     {
         var lookup = new UnicodeDataLookup();
-        using var scope = lookup.GetPopulatorScope();
-        foreach (var line in lines)
+        using StaticCompactGapArray<UnicodeDataItem>.PopulatorScope scope = lookup.GetPopulatorScope();
+        foreach (string[] line in lines)
         {
             var item = new UnicodeDataItem(Enum.Parse<BidiType>(line[2]));
             for (int i = Char(line[0]), last = Char(line[1]); i <= last; i++)
@@ -39,8 +40,8 @@ internal static class UnicodeDataFile
     private static ArabicLetterVariantLookup ReadLetters(string[][] lines)
     {
         var lookup = new ArabicLetterVariantLookup();
-        using var scope = lookup.GetPopulatorScope();
-        foreach (var line in lines)
+        using StaticCompactGapArray<ArabicLetterVariant>.PopulatorScope scope = lookup.GetPopulatorScope();
+        foreach (string[] line in lines)
         {
             scope.AddItem(Char(line[0]), line.Length == 5
                 ? new ArabicLetterVariant(Char(line[1]), Char(line[2]), Char(line[3]), Char(line[4]))
@@ -53,15 +54,15 @@ internal static class UnicodeDataFile
     private static BracketDataLookup ReadBrackets(string[][] lines)
     {
         var brackets = new SortedDictionary<char, BracketData>();
-        foreach (var line in lines)
+        foreach (string[] line in lines)
         {
             brackets[Char(line[0])] = new BracketData(Char(line[1]), Opening: true);
             brackets[Char(line[1])] = new BracketData(Char(line[0]), Opening: false);
         }
 
         var lookup = new BracketDataLookup();
-        using var scope = lookup.GetPopulatorScope();
-        foreach (var (bracket, data) in brackets)
+        using StaticCompactGapArray<BracketData>.PopulatorScope scope = lookup.GetPopulatorScope();
+        foreach ((char bracket, BracketData data) in brackets)
         {
             scope.AddItem(bracket, data);
         }

@@ -12,7 +12,7 @@ public sealed partial class CreditsTests : ScreenTest
     }
 
     [Fact]
-    public void EveryKindOfLineIsShownOnce()
+    public void Every_kind_of_line_is_shown_once()
     {
         Credits credits = Show("Text\tType\n\nPeople\tHeader\r\nDoc\\nRummage\tCopyright\nNo type\n\tSpace\nGone\tInvalid\nx\\ny\tEntry\n");
         string[] expected = ["People", "Doc\nRummage", "x\\ny"];
@@ -22,7 +22,7 @@ public sealed partial class CreditsTests : ScreenTest
     }
 
     [Fact]
-    public void RollsRoundAndRound()
+    public void Rolls_round_and_round()
     {
         Credits credits = Show("Text\tType\n" + string.Concat(Enumerable.Repeat("Line\tHeader\n", 60)));
         ScrollView scroll = credits.Get<ScrollView>()!;
@@ -36,7 +36,7 @@ public sealed partial class CreditsTests : ScreenTest
 
     /// <summary>Whoever adds a package thanks its makers as well.</summary>
     [Fact]
-    public void EveryPackageIsNamed()
+    public void Every_package_is_named()
     {
         string text = File.ReadAllText(Find("assets/Credits.txt"));
         foreach (Match package in PackageName().Matches(File.ReadAllText(Find("Directory.Packages.props"))))
@@ -45,7 +45,7 @@ public sealed partial class CreditsTests : ScreenTest
         }
     }
 
-    [GeneratedRegex("PackageVersion Include=\"(.+?)(?:\\.NativeAssets.*|\\.runner.*)?\"")]
+    [GeneratedRegex("PackageVersion Include=\"(.+?)(?:\\.NativeAssets.*|\\.runner.*|\\.assert)?\"")]
     private static partial Regex PackageName();
 
     private static string Find(string file)

@@ -34,7 +34,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void AnotherLanguageShowsAtOnceAndStays()
+    public void Another_language_shows_at_once_and_stays()
     {
         LanguageSelector selector = m_popup.GetBelow<LanguageSelector>()!;
         selector.NextButton.OnPointerClick();
@@ -45,7 +45,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void MusicAndSoundsAreSwitchedApartAndAtOnce()
+    public void Music_and_sounds_are_switched_apart_and_at_once()
     {
         QVToggle[] switches = [.. m_popup.GetAllBelow<QVToggle>()];
         switches[0].OnPointerClick();
@@ -58,7 +58,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void StatisticsDropZerosOnlyForTheRunningWorld()
+    public void Statistics_drop_zeros_only_for_the_running_world()
     {
         m_game.Give(3e6 - 4);
         m_game.RunFrame();
@@ -70,7 +70,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void AllIsLostOnlyAfterAYes()
+    public void All_is_lost_only_after_a_yes()
     {
         m_game.Give(100);
         AboutController about = m_popup.Get<AboutController>()!;

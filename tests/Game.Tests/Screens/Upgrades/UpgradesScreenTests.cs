@@ -21,7 +21,7 @@ public sealed class UpgradesScreenTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void WhatIsBoughtLeavesAndTheNextOnesMoveUp()
+    public void What_is_bought_leaves_and_the_next_ones_move_up()
     {
         Assert.Equal([("Profit100", false), ("Faster", false), ("FiveMore", false), ("AllProfit", false)], Cash());
         m_game.Give(200);
@@ -38,7 +38,7 @@ public sealed class UpgradesScreenTests : IDisposable
     }
 
     [Fact]
-    public void WhoHasEverythingIsPraisedUntilTheNextWorld()
+    public void Who_has_everything_is_praised_until_the_next_world()
     {
         m_game.Give(5000);
         m_game.RunFrame();
@@ -52,7 +52,7 @@ public sealed class UpgradesScreenTests : IDisposable
     }
 
     [Fact]
-    public void AMutationIsOfferedForAQuarterOfTheMutants()
+    public void A_mutation_is_offered_for_a_quarter_of_the_mutants()
     {
         OpenPage("Mutants");
         m_game.Investors.AddSharesBonus(79);

@@ -21,7 +21,7 @@ public sealed class CharacterTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void WorkersCelebrateTheirNewRoomAndChangeWithTheWorld()
+    public void Workers_celebrate_their_new_room_and_change_with_the_world()
     {
         m_game.Buy(0);
         List<RoomCharacters> workers = FindWorkers();
@@ -40,7 +40,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void LinesComeInRandomOrderFirstAndThenTheSetOnes()
+    public void Lines_come_in_random_order_first_and_then_the_set_ones()
     {
         m_game.Buy(0);
         CharacterAudio audio = FindWorkers()[0].CharacterRig!.Get<CharacterAudio>()!;

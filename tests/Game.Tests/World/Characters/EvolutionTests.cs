@@ -11,7 +11,7 @@ public sealed class EvolutionTests : IDisposable
     [InlineData(new float[] { 3, 0, 0, 0, 0, 1 }, 10, "8,0,0,0,0,2")]
     [InlineData(new float[] { 3, 0, 0, 0, 0, 1 }, 6, "4,0,0,0,0,2")]
     [InlineData(new float[] { 0, 0, 0, 0, 0, 9 }, 4, "0,0,0,0,0,4")]
-    public void SharesAreRoundedIntoBands(float[] shares, int people, string expected)
+    public void Shares_are_rounded_into_bands(float[] shares, int people, string expected)
     {
         var row = new EvolutionProportion(1, shares);
         int[] counts = new int[7];
@@ -24,7 +24,7 @@ public sealed class EvolutionTests : IDisposable
     }
 
     [Fact]
-    public void PeopleChangeWithTheEndsOfTheWorldAndStayChanged()
+    public void People_change_with_the_ends_of_the_world_and_stay_changed()
     {
         Assert.All(States(), static state => Assert.Equal(EvoState.Normal, state));
         ulong chance = RandomSource.Shared.State;
@@ -41,7 +41,7 @@ public sealed class EvolutionTests : IDisposable
     }
 
     [Fact]
-    public void TheNearestRowBelowCounts()
+    public void The_nearest_row_below_counts()
     {
         EvolutionManager evolution = EvolutionManager.Instance;
         evolution.Proportions = [new(5, 1), new(1, 1), new(3, 1)];
@@ -53,7 +53,7 @@ public sealed class EvolutionTests : IDisposable
     }
 
     [Fact]
-    public void EverybodyHasAPlace()
+    public void Everybody_has_a_place()
     {
         CharacterPool pool = CharacterPool.Instance;
         Assert.Equal("env03_room01_locator02", pool.GetResource(2, 0, 2)!.CharacterDefinition.Name);

@@ -9,7 +9,7 @@ public sealed class CritterTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void WavesFillAnEnvironmentAndPassByWithoutAPrize()
+    public void Waves_fill_an_environment_and_pass_by_without_a_prize()
     {
         List<string> killed = [];
         Critters.PestDestroyed += (name, _) => killed.Add(name);
@@ -32,7 +32,7 @@ public sealed class CritterTests : IDisposable
     }
 
     [Fact]
-    public void ATapPaysSecondsOfIncomeOnce()
+    public void A_tap_pays_seconds_of_income_once()
     {
         CurrencyGenerator room = m_game.Buy(0);
         m_game.Controller.HasFreeFairyGold = true;
@@ -48,7 +48,7 @@ public sealed class CritterTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstPrizeIsGold()
+    public void The_first_prize_is_gold()
     {
         m_game.Buy(0);
         Come().OnTapPrize();
@@ -58,7 +58,7 @@ public sealed class CritterTests : IDisposable
     }
 
     [Fact]
-    public void NoMomentLosesOrDoublesThePrize()
+    public void No_moment_loses_or_doubles_the_prize()
     {
         m_game.Buy(0);
         FairiePresent critter = Come();
@@ -76,7 +76,7 @@ public sealed class CritterTests : IDisposable
     }
 
     [Fact]
-    public void TheEndOfTheWorldStopsThoseOnTheirWayToo()
+    public void The_end_of_the_world_stops_those_on_their_way_too()
     {
         m_game.Buy(0);
         m_game.Play(32);
@@ -92,7 +92,7 @@ public sealed class CritterTests : IDisposable
     }
 
     [Fact]
-    public void OneWalksWithinItsPlaceAndTurnsRound()
+    public void One_walks_within_its_place_and_turns_round()
     {
         m_game.Buy(0);
         FairiePresent critter = Come();
@@ -108,7 +108,7 @@ public sealed class CritterTests : IDisposable
     }
 
     [Fact]
-    public void CollectiblesRaiseTheDropsOfTheirEnvironment()
+    public void Collectibles_raise_the_drops_of_their_environment()
     {
         CurrencyGenerator room = m_game.Buy(0);
         m_game.Controller.HasFreeFairyGold = true;
@@ -119,14 +119,18 @@ public sealed class CritterTests : IDisposable
     }
 
     [Fact]
-    public void AnEventsCritterPaysItsCurrency()
+    public void An_events_critter_pays_its_currency()
     {
         m_game.Buy(0);
         m_game.Controller.HasFreeFairyGold = true;
         m_game.Controller.EventCurrency = 0;
         EventModeManager.Instance.ActiveEvent = new EventData
         {
-            ID = "Party", PestSpawnChance = 0, PestCurrencyRange = (4, 4), CurrencyData = new CurrencyData { ID = "Token" }, HasToken = true,
+            ID = "Party",
+            PestSpawnChance = 0,
+            PestCurrencyRange = (4, 4),
+            CurrencyData = new CurrencyData { ID = "Token" },
+            HasToken = true,
         };
         int misses = 0;
         while (!Critters.GetBasicPresent().IsEvent)
@@ -141,7 +145,7 @@ public sealed class CritterTests : IDisposable
     }
 
     [Fact]
-    public void SomebodyOutOfSightTakesTapsAsWell()
+    public void Somebody_out_of_sight_takes_taps_as_well()
     {
         m_game.Buy(0);
         Critters.SpawnPresent(0, Critters.SpecialEnemyParams.Templates[0], null, 0, false);

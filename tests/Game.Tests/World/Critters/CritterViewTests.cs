@@ -6,7 +6,7 @@ public sealed class CritterViewTests : PlayedScreen
     private static FairieManager Critters => FairieManager.Instance;
 
     [Fact]
-    public void APressCatchesOneAndShowsThePrize()
+    public void A_press_catches_one_and_shows_the_prize()
     {
         FairiePresent critter = Come();
         Press(critter.TapTarget!);
@@ -20,7 +20,7 @@ public sealed class CritterViewTests : PlayedScreen
     }
 
     [Fact]
-    public void TheyWalkOnWhileThePlayerIsElsewhere()
+    public void They_walk_on_while_the_player_is_elsewhere()
     {
         FairiePresent critter = Come();
         Sector.Initialise(1);

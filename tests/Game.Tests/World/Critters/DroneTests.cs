@@ -11,7 +11,7 @@ public sealed class DroneTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void ItComesOnlyToAPlayerWhoCanUseIt()
+    public void It_comes_only_to_a_player_who_can_use_it()
     {
         AdvertisingManager.Adverts = new FakeAdverts();
         BuyFiveRooms();
@@ -32,7 +32,7 @@ public sealed class DroneTests : IDisposable
     }
 
     [Fact]
-    public void AWatchedVideoMultipliesIncomeForAMinute()
+    public void A_watched_video_multiplies_income_for_a_minute()
     {
         AdvertisingManager.Adverts = new FakeAdverts();
         CurrencyGenerator room = m_game.Buy(0);
@@ -58,7 +58,7 @@ public sealed class DroneTests : IDisposable
     }
 
     [Fact]
-    public void ABoostThatEndsWhileThePlayerIsAwayIsPaidForItsTime()
+    public void A_boost_that_ends_while_the_player_is_away_is_paid_for_its_time()
     {
         m_game.Buy(0);
         double cash = m_game.Cash;
@@ -71,7 +71,7 @@ public sealed class DroneTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WithoutARewardIncomeStaysAsItIs(bool isLater)
+    public void Without_a_reward_income_stays_as_it_is(bool isLater)
     {
         AdvertisingManager.Adverts = new FakeAdverts { IsRewarding = false };
         m_game.Buy(0);
@@ -95,7 +95,7 @@ public sealed class DroneTests : IDisposable
     }
 
     [Fact]
-    public void ItFliesOffWhenThereIsNothingToWatch()
+    public void It_flies_off_when_there_is_nothing_to_watch()
     {
         m_game.Buy(0);
         IVIPresent drone = Come();

@@ -29,7 +29,7 @@ public sealed class VisitorTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void WithoutABackendTheGamesOwnVisitorsComeEveryFewHours()
+    public void Without_a_backend_the_games_own_visitors_come_every_few_hours()
     {
         Assert.Equal(2, Guests.Count);
         Assert.False(Critters.ShouldSpawnSpecialEnemy());
@@ -44,7 +44,7 @@ public sealed class VisitorTests : IDisposable
     }
 
     [Fact]
-    public void EveryTapPaysAndTheLastOneThreeTimes()
+    public void Every_tap_pays_and_the_last_one_three_times()
     {
         SpecialEnemy visitor = Invite();
         double income = m_game.Room(0).ValuePerSecond;
@@ -63,7 +63,7 @@ public sealed class VisitorTests : IDisposable
     }
 
     [Fact]
-    public void HisCardOpensAPageOnlyWhenThePlayerAgrees()
+    public void His_card_opens_a_page_only_when_the_player_agrees()
     {
         SpecialEnemy visitor = Invite();
         for (int tap = 0; tap < 3; tap++)
@@ -88,11 +88,11 @@ public sealed class VisitorTests : IDisposable
     [InlineData("games.example.com", false)]
     [InlineData("", false)]
     [InlineData("https://games.example.com/", true)]
-    public void OnlyOrdinarySafeLinksCount(string url, bool isGood) =>
+    public void Only_ordinary_safe_links_count(string url, bool isGood) =>
         Assert.Equal(isGood, new VisitorData { Figure = "x", PopupText = "Misc_Ok", PopupURL = url }.HasPopup);
 
     [Fact]
-    public void ABackendInvitesAndSendsAway()
+    public void A_backend_invites_and_sends_away()
     {
         DateTime now = new(2030, 1, 1);
         var invitation = new VisitorInvitation("A", now, now.AddDays(1), 2);

@@ -9,7 +9,7 @@ public sealed class IncidentTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void AnIncidentStopsItsRoomUntilItIsTappedAway()
+    public void An_incident_stops_its_room_until_it_is_tapped_away()
     {
         CurrencyGenerator room = m_game.Buy(0, 10);
         Incident incident = Strike();
@@ -32,7 +32,7 @@ public sealed class IncidentTests : IDisposable
     [Theory]
     [InlineData("MutantProportion", 12, 0)]
     [InlineData("GoldProportion", 10, 5)]
-    public void OtherPrizesAreInvestorsAndGold(string certain, double investors, double gold)
+    public void Other_prizes_are_investors_and_gold(string certain, double investors, double gold)
     {
         Start(("CoinProportion", 0), (certain, 100), ("MutantReward", .01));
         m_game.Buy(0);
@@ -42,14 +42,17 @@ public sealed class IncidentTests : IDisposable
     }
 
     [Fact]
-    public void AnEventPaysItsOwnCurrencyForItsOwnKind()
+    public void An_event_pays_its_own_currency_for_its_own_kind()
     {
         m_game.Buy(0);
         IncidentData kind = Incidents.ResourceLibrary.Database[0];
         m_game.Controller.EventCurrency = 0;
         EventModeManager.Instance.ActiveEvent = new EventData
         {
-            ID = "Party", IncidentData = kind, IncidentSpawnChance = 100, IncidentCurrencyRange = (5, 6),
+            ID = "Party",
+            IncidentData = kind,
+            IncidentSpawnChance = 100,
+            IncidentCurrencyRange = (5, 6),
         };
         Incident incident = Strike();
         Assert.Equal(kind.ID, incident.IncidentId);
@@ -59,7 +62,7 @@ public sealed class IncidentTests : IDisposable
     }
 
     [Fact]
-    public void WavesComeAgainAlsoWhenOneFoundNoRoom()
+    public void Waves_come_again_also_when_one_found_no_room()
     {
         Start(("MinSpawnTime", 10), ("MaxSpawnTime", 10));
         m_game.Play(25);
@@ -78,7 +81,7 @@ public sealed class IncidentTests : IDisposable
     }
 
     [Fact]
-    public void TheEndOfTheWorldTakesThemAll()
+    public void The_end_of_the_world_takes_them_all()
     {
         m_game.Buy(0);
         Strike();
@@ -90,7 +93,7 @@ public sealed class IncidentTests : IDisposable
     }
 
     [Fact]
-    public void ARestartKeepsWhatIsLeftToTap()
+    public void A_restart_keeps_what_is_left_to_tap()
     {
         m_game.Buy(0);
         Incident incident = Strike();
@@ -109,7 +112,7 @@ public sealed class IncidentTests : IDisposable
     [InlineData("5", "20", 3, 0, 0)]
     [InlineData("5", "20", 77, 0, 0)]
     [InlineData("5", "20", "north", 0, 0)]
-    public void SavedIncidentsAreReadWithCare(object health, object maxHealth, object room, int expected, int expectedMost)
+    public void Saved_incidents_are_read_with_care(object health, object maxHealth, object room, int expected, int expectedMost)
     {
         m_game.Buy(0);
         Incidents.FromDictionary(new ValueMap
@@ -129,7 +132,7 @@ public sealed class IncidentTests : IDisposable
     [InlineData("CoinProportion")]
     [InlineData("MutantProportion")]
     [InlineData("GoldProportion")]
-    public void NoMomentLosesOrDoublesThePrize(string certain)
+    public void No_moment_loses_or_doubles_the_prize(string certain)
     {
         Start(("CoinProportion", 0), (certain, 100));
         m_game.Buy(0);

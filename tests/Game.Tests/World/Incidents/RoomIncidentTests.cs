@@ -8,7 +8,7 @@ public sealed class RoomIncidentTests : PlayedScreen
     private static RoomIncident View => Place(0).Get<RoomIncident>()!;
 
     [Fact]
-    public void ANewOneBurstsInAndIsPlayedOutAfterTheLastTap()
+    public void A_new_one_bursts_in_and_is_played_out_after_the_last_tap()
     {
         Game.Buy(0);
         Game.Play(1);
@@ -35,7 +35,7 @@ public sealed class RoomIncidentTests : PlayedScreen
     }
 
     [Fact]
-    public void ATravellerFindsItAsItWas()
+    public void A_traveller_finds_it_as_it_was()
     {
         Game.Buy(0);
         Incidents.InstantiateIncidents(1);
@@ -50,7 +50,7 @@ public sealed class RoomIncidentTests : PlayedScreen
     }
 
     [Fact]
-    public void WhoeverLeavesBeforeTheEndIsShownHasSeenIt()
+    public void Whoever_leaves_before_the_end_is_shown_has_seen_it()
     {
         Game.Buy(0);
         Incidents.InstantiateIncidents(1);
@@ -68,7 +68,7 @@ public sealed class RoomIncidentTests : PlayedScreen
     }
 
     [Fact]
-    public void TheEndOfTheWorldClearsTheRoom()
+    public void The_end_of_the_world_clears_the_room()
     {
         Game.Buy(0);
         Incidents.InstantiateIncidents(1);
