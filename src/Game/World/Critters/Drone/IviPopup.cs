@@ -87,7 +87,7 @@ public sealed class IviPopup : SingletonInstance<IviPopup>
             MessagePopup.ShowErrorMessage("AdBoost_VideoInterruptedText", "AdBoost_VideoInterruptedTitle");
         }
 
-        if (m_present.IsAlive())
+        if (m_present is { IsAlive: true })
         {
             m_present.ShowSuperchargerText = isRewarded;
             m_present.SetState(IVIPresent.IVIState.Kill);
