@@ -34,7 +34,8 @@ public sealed partial class MusicManager
         else if (!PlayIncidentMusic())
         {
             // An event may name music that the game doesn't have.
-            PlayMusicAlbum(m_activeEvent?.MusicData is { MusicAlbumType: var own } && m_albums[own].CurrentTrack is not null ? own : MusicAlbumType.Main, resumeTrack);
+            bool hasOwn = m_activeEvent?.MusicData is { } music && m_albums[music.MusicAlbumType].CurrentTrack is not null;
+            PlayMusicAlbum(hasOwn ? m_activeEvent!.MusicData!.MusicAlbumType : MusicAlbumType.Main, resumeTrack);
         }
     }
 

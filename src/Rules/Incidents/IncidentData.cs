@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Rules;
 
-/// <summary>A kind of incident. What the player sees and hears of it is found by its id, with which the keys of its texts begin as well.</summary>
+/// <summary>A kind of incident. What the player sees and hears of it is found by its id.</summary>
 public sealed class IncidentData : DatabaseEntry
 {
     /// <summary>It comes with an event and never by itself.</summary>

@@ -143,9 +143,9 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
-    public void An_event_with_unknown_music_leaves_the_usual_one()
+    public void An_event_without_a_track_to_play_leaves_the_usual_one()
     {
-        MusicData music = new() { ID = "New", MusicAlbumType = MusicAlbumType.Halloween, MusicTrackBindings = [new(MusicTrackType.HalloweenTheme0, "gone")] };
+        MusicData music = new() { ID = "New", MusicAlbumType = MusicAlbumType.Halloween, MusicTrackBindings = [] };
         EventModeManager.Instance.ActiveEvent = new EventData { ID = "New", MusicData = music };
         m_heard.Game.Play(3);
         Assert.Equal("Main0", m_heard.Music);

@@ -26,10 +26,12 @@ internal static class PresentLayout
         SpecialEnemy => Compose<VisitorView>(parent, present, FindVisitor(present.Name) ?? Art.Critters.Visitors[0]),
 
         // An event may bring a critter that this version doesn't know. Any other serves.
-        _ => Compose<PresentView>(parent, present, Art.Critters.All.FirstOrDefault(critter => critter.Name == present.Name) ?? Art.Critters.All[0]),
+        _ => Compose<PresentView>(parent, present, Find(Art.Critters.All, present.Name) ?? Art.Critters.All[0]),
     };
 
-    private static Critter? FindVisitor(string name) => Art.Critters.Visitors.FirstOrDefault(critter => critter.Name == name);
+    private static Critter? FindVisitor(string name) => Find(Art.Critters.Visitors, name);
+
+    private static Critter? Find(IReadOnlyList<Critter> critters, string name) => critters.FirstOrDefault(critter => critter.Name == name);
 
     private static T Compose<T>(SceneObject parent, FairiePresent present, Critter critter) where T : PresentView, new()
     {

@@ -16,7 +16,12 @@ public sealed class VisitorCardTests : IDisposable
             return true;
         };
         m_game.Buy(0);
-        VisitorData visitor = new() { Figure = "char_visitor_mimic", PopupText = "Misc_Ok", PopupURL = "https://games.example.com/new?from=game" };
+        VisitorData visitor = new()
+        {
+            Figure = "char_visitor_mimic",
+            PopupText = "Misc_Ok",
+            PopupURL = "https://games.example.com/new?from=game",
+        };
         FairieManager.Instance.SpawnPresent(0, new PresentTemplate(visitor.Figure, visitor), null, 0, false);
         FairieManager.Instance.Presents[^1].OnTapPrize();
 
