@@ -178,12 +178,7 @@ public class FairiePresent : Component
     {
     }
 
-    protected static void Save()
-    {
-        TolvinGameController controller = TolvinGameController.Instance;
-        controller.SaveableActions++;
-        controller.SaveData(false);
-    }
+    protected static void Save() => TolvinGameController.Instance.SaveAction();
 
     protected override void OnDisabled()
     {
