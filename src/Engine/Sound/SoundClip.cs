@@ -8,11 +8,11 @@ public sealed class SoundClip
     /// <summary>Sample frames in a page of a long sound, two thirds of a second.</summary>
     public const int PageFrames = 32768;
 
+    private readonly Lazy<Task> m_ready;
     private Func<short[]>? m_render;
     private Func<PageReader>? m_open;
     private PageReader? m_reader;
     private short[]? m_samples;
-    private Task? m_ready;
 
     public SoundClip(string name, short[] samples, bool isStereo = false)
     {
@@ -20,7 +20,7 @@ public sealed class SoundClip
         IsStereo = isStereo;
         Frames = samples.Length / Channels;
         m_samples = samples;
-        m_ready = Task.CompletedTask;
+        m_ready = new Lazy<Task>(Task.CompletedTask);
     }
 
     /// <summary>
@@ -35,6 +35,9 @@ public sealed class SoundClip
         Name = name;
         IsStereo = isStereo;
         Frames = (int)Math.Round(length * SoundMixer.Rate);
+
+        // The main thread and a worker may both ask first.
+        m_ready = new Lazy<Task>(() => Task.Run(IsStream ? Open : Render));
     }
 
     public string Name { get; }
@@ -61,7 +64,7 @@ public sealed class SoundClip
         new(name, length, isStereo) { m_open = open };
 
     /// <summary>Has the samples computed now, so that the clip is ready when it is played.</summary>
-    public Task Prepare() => m_ready ??= Task.Run(IsStream ? Open : Render);
+    public Task Prepare() => m_ready.Value;
 
     public override string ToString() => Name;
 

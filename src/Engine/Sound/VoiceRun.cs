@@ -28,6 +28,9 @@ internal sealed class VoiceRun
     private volatile bool m_isTaken;
     private bool m_isFresh;
 
+    /// <summary>The mixer's own note while it still writes to the run.</summary>
+    private bool m_isOver;
+
     public int Ticket { get; private set; }
 
     public bool IsFree => !m_isTaken;
@@ -79,15 +82,38 @@ internal sealed class VoiceRun
     /// <summary>Adds the next piece of the sound to a block of stereo samples.</summary>
     public void Mix(Span<float> block, bool isHeld)
     {
-        if (!m_isTaken)
+        if (m_isTaken)
         {
-            return;
+            Add(block, isHeld || m_isPaused || m_isStopped);
+            Release();
         }
+    }
 
-        isHeld |= m_isPaused || m_isStopped;
+    /// <summary>Lets time pass without a sound.</summary>
+    public void Skip(int frames)
+    {
+        if (m_isTaken)
+        {
+            Pass(frames, m_isPaused);
+            Release();
+        }
+    }
+
+    /// <summary>The last thing the mixer does: from then on the main thread may start another sound here.</summary>
+    private void Release()
+    {
+        if (m_isOver)
+        {
+            m_isOver = false;
+            m_isTaken = false;
+        }
+    }
+
+    private void Add(Span<float> block, bool isHeld)
+    {
         if (m_clip.Samples is null && m_clip.Reader is null)
         {
-            Skip(0);
+            Pass(0, isHeld);
             return;
         }
 
@@ -109,25 +135,24 @@ internal sealed class VoiceRun
         }
         else
         {
-            Skip(block.Length / 2, isHeld);
+            Pass(block.Length / 2, isHeld);
         }
     }
 
-    /// <summary>Lets time pass without a sound.</summary>
-    public void Skip(int frames, bool isHeld = false)
+    private void Pass(int frames, bool isHeld)
     {
         if (m_isStopped)
         {
-            m_isTaken = false;
+            m_isOver = true;
         }
-        else if (m_isTaken && !m_isPaused && !isHeld)
+        else if (!isHeld)
         {
             long position = m_position + frames * Volatile.Read(ref m_step);
             long end = (long)m_clip.Frames << FractionBits;
             if (position >= end)
             {
-                m_isTaken = m_isLoop && end > 0;
-                position = m_isTaken ? position % end : end;
+                m_isOver = !m_isLoop || end == 0;
+                position = m_isOver ? end : position % end;
             }
 
             Volatile.Write(ref m_position, position);
@@ -154,7 +179,7 @@ internal sealed class VoiceRun
         }
 
         Add(piece, offset, false, block, left, right);
-        Skip(block.Length / 2);
+        Pass(block.Length / 2, m_isPaused);
         return true;
     }
 
@@ -176,7 +201,7 @@ internal sealed class VoiceRun
             {
                 if (!isLoop)
                 {
-                    m_isTaken = false;
+                    m_isOver = true;
                     break;
                 }
 
