@@ -114,7 +114,9 @@ public sealed partial class MusicManager : SingletonInstance<MusicManager>
     }
 
     private void AddAlbum(MusicAlbumType type, IEnumerable<MusicTrackBinding> bindings) =>
-        m_albums[type] = new MusicAlbum(type, [.. bindings.Select(binding => AddTrack(binding.TrackType, MusicList.Track(binding.AudioEvent))).OfType<AudioPlayingEvent>()]);
+        m_albums[type] = new MusicAlbum(type, [.. bindings
+            .Select(binding => AddTrack(binding.TrackType, MusicList.Track(binding.AudioEvent)))
+            .OfType<AudioPlayingEvent>()]);
 
     /// <summary>The track that is there already, if any; none without a clip.</summary>
     private AudioPlayingEvent? AddTrack(MusicTrackType type, AudioEvent music)

@@ -5,69 +5,24 @@ public sealed partial class FairieManager
 {
     public void LoadFromParse(GameTable rows)
     {
-        foreach (ValueMap row in rows)
-        {
-            if (row.ContainsKey("Fairie") && row.ContainsKey("Value"))
-            {
-                Set(row.GetText("Fairie"), row);
-            }
-        }
-
+        var table = new NumberTable("Fairie");
+        table.Number("CashPrizePercent", value => SetPrize(Prize.Cash, old => old with { Proportion = value }));
+        table.Number("SharePrizePercent", value => SetPrize(Prize.Shares, old => old with { Proportion = value }));
+        table.Number("GoldPrizePercent", value => SetPrize(Prize.Gold, old => old with { Proportion = value }));
+        table.Number("CashGranted", value => SetPrize(Prize.Cash, old => old with { Amount = value }));
+        table.Number("SharesGranted", value => SetPrize(Prize.Shares, old => old with { Amount = value }));
+        table.Number("GoldGranted", value => SetPrize(Prize.Gold, old => old with { Amount = value }));
+        table.Number("EnemyInitialWaitTime", value => SpawnParams.InitialWaitTime = value);
+        table.Number("EnemyRepeatWaitTime", value => SpawnParams.RepeatWaitTime = value);
+        table.Number("EnemyMinSpawnTime", value => SpawnParams.MinSpawnTime = value);
+        table.Number("EnemyMaxSpawnTime", value => SpawnParams.MaxSpawnTime = value);
+        table.Number("EnemyAliveTime", value => SpawnParams.AliveTime = value);
+        table.Whole("EnemyMaxPerSector", value => SpawnParams.MaxEnemiesPerSector = value);
+        table.Whole("IVIDroneMultiplierValue", value => DroneIVIParams.IVIDroneMultiplierValue = value);
+        table.Whole("IVIDroneMultiplierDurationSeconds", value => DroneIVIParams.IVIDroneMultiplierDuration = value);
+        table.Whole("IVIDroneCooldownSeconds", value => DroneIVIParams.IVIDroneCooldownSeconds = value);
+        table.Read(rows);
         ResetPrizes();
-    }
-
-    private void Set(string key, ValueMap row)
-    {
-        float value = (float)Math.Max(row.GetDouble("Value"), 0);
-        int whole = Math.Max(row.GetInt("Value"), 0);
-        switch (key)
-        {
-            case "CashPrizePercent":
-                SetPrize(Prize.Cash, old => old with { Proportion = value });
-                break;
-            case "SharePrizePercent":
-                SetPrize(Prize.Shares, old => old with { Proportion = value });
-                break;
-            case "GoldPrizePercent":
-                SetPrize(Prize.Gold, old => old with { Proportion = value });
-                break;
-            case "CashGranted":
-                SetPrize(Prize.Cash, old => old with { Amount = value });
-                break;
-            case "SharesGranted":
-                SetPrize(Prize.Shares, old => old with { Amount = value });
-                break;
-            case "GoldGranted":
-                SetPrize(Prize.Gold, old => old with { Amount = value });
-                break;
-            case "EnemyInitialWaitTime":
-                SpawnParams.InitialWaitTime = value;
-                break;
-            case "EnemyRepeatWaitTime":
-                SpawnParams.RepeatWaitTime = value;
-                break;
-            case "EnemyMinSpawnTime":
-                SpawnParams.MinSpawnTime = value;
-                break;
-            case "EnemyMaxSpawnTime":
-                SpawnParams.MaxSpawnTime = value;
-                break;
-            case "EnemyAliveTime":
-                SpawnParams.AliveTime = value;
-                break;
-            case "EnemyMaxPerSector":
-                SpawnParams.MaxEnemiesPerSector = whole;
-                break;
-            case "IVIDroneMultiplierValue":
-                DroneIVIParams.IVIDroneMultiplierValue = whole;
-                break;
-            case "IVIDroneMultiplierDurationSeconds":
-                DroneIVIParams.IVIDroneMultiplierDuration = whole;
-                break;
-            case "IVIDroneCooldownSeconds":
-                DroneIVIParams.IVIDroneCooldownSeconds = whole;
-                break;
-        }
     }
 
     private void SetPrize(Prize prize, Func<PrizeConfig, PrizeConfig> change) =>

@@ -118,12 +118,7 @@ public class FairiePresent(string name)
         Stop(true);
     }
 
-    protected static void Save()
-    {
-        TolvinGameController controller = TolvinGameController.Instance;
-        controller.SaveableActions++;
-        controller.SaveData(false);
-    }
+    protected static void Save() => TolvinGameController.Instance.SaveAction();
 
     protected void Walk()
     {

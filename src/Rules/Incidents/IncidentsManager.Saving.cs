@@ -21,13 +21,19 @@ public sealed partial class IncidentsManager
 
     public void LoadData(GameTable rows)
     {
-        foreach (ValueMap row in rows)
-        {
-            if (row.ContainsKey("Key") && row.ContainsKey("Value"))
-            {
-                Set(row.GetText("Key"), row);
-            }
-        }
+        var table = new NumberTable("Key");
+        table.Whole("MaxNumIncidents", value => m_maxNumIncidents = value);
+        table.Number("MinSpawnTime", value => m_minSpawnTime = value);
+        table.Number("MaxSpawnTime", value => m_maxSpawnTime = value);
+        table.Whole("MinHealth", value => m_minHealth = value, least: 1);
+        table.Whole("MaxHealth", value => m_maxHealth = value, least: 1);
+        table.Number("CoinReward", value => m_incidentCoinReward = value);
+        table.Number("MutantReward", value => m_incidentMutantReward = value);
+        table.Number("GoldReward", value => m_incidentGoldReward = value);
+        table.Number("CoinProportion", value => m_incidentCoinProportion = value);
+        table.Number("MutantProportion", value => m_incidentMutantProportion = value);
+        table.Number("GoldProportion", value => m_incidentGoldProportion = value);
+        table.Read(rows);
 
         while (m_incidents.Count > m_maxNumIncidents)
         {
@@ -79,47 +85,5 @@ public sealed partial class IncidentsManager
     {
         m_incidents.Clear();
         StartTimer();
-    }
-
-    private void Set(string key, ValueMap row)
-    {
-        switch (key)
-        {
-            case "MaxNumIncidents":
-                m_maxNumIncidents = row.GetInt("Value");
-                break;
-            case "MinSpawnTime":
-                m_minSpawnTime = ReadFloat();
-                break;
-            case "MaxSpawnTime":
-                m_maxSpawnTime = ReadFloat();
-                break;
-            case "MinHealth":
-                m_minHealth = Math.Max(row.GetInt("Value"), 1);
-                break;
-            case "MaxHealth":
-                m_maxHealth = Math.Max(row.GetInt("Value"), 1);
-                break;
-            case "CoinReward":
-                m_incidentCoinReward = ReadFloat();
-                break;
-            case "MutantReward":
-                m_incidentMutantReward = ReadFloat();
-                break;
-            case "GoldReward":
-                m_incidentGoldReward = ReadFloat();
-                break;
-            case "CoinProportion":
-                m_incidentCoinProportion = ReadFloat();
-                break;
-            case "MutantProportion":
-                m_incidentMutantProportion = ReadFloat();
-                break;
-            case "GoldProportion":
-                m_incidentGoldProportion = ReadFloat();
-                break;
-        }
-
-        float ReadFloat() => (float)Math.Max(row.GetDouble("Value"), 0);
     }
 }

@@ -5,7 +5,7 @@ public sealed class RandomWeightedPoolTests
     [Fact]
     public void Draws_in_proportion_and_never_what_has_no_weight()
     {
-        var pool = new RandomWeightedPool<char>(new RandomSource(5));
+        var pool = new RandomWeightedPool<char>(seed: 5);
         pool.Add('0', 0);
         pool.Add('-', -3);
         pool.Add('r', 1);
