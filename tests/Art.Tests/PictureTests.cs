@@ -31,7 +31,7 @@ public class PictureTests
                                              from season in Enum.GetValues<Season>()
                                              select Joint.Group(critter.Walking((Gift)season, season), critter.Dying())]),
         ["brakmor"] = () => Joint.Group(BrakmorScenery.Figure(1), BrakmorScenery.Siren(true), BrakmorConsole.Pedestal(true), BrakmorConsole.Cap(), BrakmorConsole.Glass()),
-        ["newworld"] = () => Joint.Group(NewWorld.Figure(1), NewWorld.Cast(12)),
+        ["newworld"] = () => Joint.Group(NewWorld.Figure(1), NewWorld.Cast(RaccoonStage.After(12))),
         ["rooms"] = () => Joint.Group(
         [
             .. from room in Rooms.All

@@ -20,12 +20,12 @@ public static class NewWorld
         new Joint(null, new Stance(0, HillTop), Hillside.Soil(Page, neighbours), Hillside.Hills(Page, neighbours, 0x9EDC7A, 0x6CCB4C)));
 
     /// <summary>The mascot and its mutants after so many ends of the world.</summary>
-    public static Joint Cast(int resets) => Joint.Group(
+    public static Joint Cast(RaccoonStage stage) => Joint.Group(
         Cheering(62, 6, 1, new(0xFFC42B) { Hat = Hat.HardHat }, 0),
         Cheering(164, -10, 1, new(0x4FA8F0) { SecondNose = true }, 1),
         Cheering(572, -10, -1, new(0xF25F4C) { ExtraArms = true }, 2),
         Cheering(668, 6, -1, new(0xB07BF0) { Hat = Hat.Headphones }, 3),
-        new Joint(null, Stance.Sized(360, Ground + 4, 1), Raccoon.Figure(RaccoonPose.Triumph with { Stage = RaccoonStage.After(resets) })));
+        new Joint(null, Stance.Sized(360, Ground + 4, 1), Raccoon.Figure(RaccoonPose.Triumph with { Stage = stage })));
 
     private static Joint Cheering(float x, float y, int facing, FolkLook look, float phase) => new(
         null,

@@ -61,7 +61,7 @@ internal static class BrakmorBoardLayout
     }
 
     private static int WriteGain(double value, Span<char> characters) =>
-        TolvinHelpers.StripZeros(characters[..TolvinHelpers.WriteDouble(value, characters, 0, false)]);
+        TolvinHelpers.StripZeros(characters[..TolvinHelpers.WriteAmount(Math.Floor(value), characters, false)]);
 
     private static Label Fact(SceneObject card, float x, string key)
     {

@@ -36,12 +36,12 @@ public sealed class BrakmorReward : Component
     {
         m_count.Stop();
         InvestorManager investors = InvestorManager.Instance;
-        m_gain = investors.InvestorsGainedOnRestart;
-        double after = investors.CurrentInvestorTotal + m_gain;
-        Write(DetonationGainPraise, m_gain);
-        Write(InvestorsBefore, investors.CurrentInvestorTotal);
+        m_gain = investors.WholeGain;
+        double after = investors.WholeInvestors + m_gain;
+        WriteGain(m_gain);
+        Write(InvestorsBefore, investors.WholeInvestors);
         Write(InvestorsAfter, after);
-        WriteBonus(BonusBefore, investors.InvestorModifier);
+        WriteBonus(BonusBefore, investors.WholeInvestorModifier);
 
         // Upgrades of what each investor brings last for one run.
         WriteBonus(BonusAfter, after * SettingsManager.Instance.StartingInvestorBonus);
@@ -53,13 +53,15 @@ public sealed class BrakmorReward : Component
         m_count = Tween.Run(this, this, CountSeconds, static (reward, progress) => reward.Show(progress), Ease.Out);
     }
 
-    private static void Write(Label label, double value) => ViewHelpers.PrettyPrintDoubleWithLabelStrippingZeros(value, label, 0, false);
+    private void WriteGain(double value) => DetonationGainPraise.Text = "+" + BrakmorScreenController.Write(value, false);
+
+    private static void Write(Label label, double value) => label.Text = BrakmorScreenController.Write(value, false);
 
     private static void WriteBonus(Label label, double percent) => label.Text = $"+{BrakmorScreenController.Write(percent, true)}%";
 
     private void Show(float progress)
     {
-        Write(DetonationGainPraise, progress >= 1 ? m_gain : Math.Floor(m_gain * progress));
+        WriteGain(progress >= 1 ? m_gain : Math.Floor(m_gain * progress));
         int tick = (int)(progress * Ticks);
         if (tick == m_tick)
         {

@@ -92,9 +92,11 @@ public sealed partial class BrakmorScreenController : Component
     protected override void OnFrame()
     {
         // While the world ends, the old gain leaves the screen with its card.
-        if (CurrentState != State.Cataclysm)
+        m_sinceRefresh += Time.UnscaledDelta;
+        if (CurrentState != State.Cataclysm && m_sinceRefresh >= SecondsBetweenRefreshes)
         {
-            DetonationGain.Show(Investors.InvestorsGainedOnRestart);
+            m_sinceRefresh = 0;
+            RefreshData();
         }
     }
 
@@ -111,7 +113,6 @@ public sealed partial class BrakmorScreenController : Component
         m_sounds.StopFilm();
         EndFilm();
         UnblockInput();
-        Investors.PurchaseMade -= OnPurchaseMade;
     }
 
     /// <summary>Gives the game back to the player. Safe to call more than once.</summary>

@@ -23,7 +23,7 @@ public static class BrakmorScreenLayout
         SceneObject film = screen.Page("CataclysmLocator", isScenery: true);
         SceneObject morning = screen.Page(Parts.Morning, isScenery: true);
         ChangingFigure.CreateScenery(morning, "Scenery", NewWorld.Figure);
-        ChangingFigure.CreateEvolving(morning, "Cast", NewWorld.Cast);
+        morning.Mascot(0, 0, NewWorld.Cast);
         AddVeil(screen, Parts.Flash, Colours.White);
         AddVeil(screen, Parts.Veil, Colours.Night);
         BrakmorReward reward = BrakmorRewardLayout.Compose(screen.Page(Parts.Reward), popup);
@@ -65,7 +65,7 @@ public static class BrakmorScreenLayout
         });
         return screen.Add<Popup>(popup =>
         {
-            (popup.Animation, popup.HideMainScreen) = (player, false);
+            (popup.Animation, popup.HideMainScreen, popup.FillsWindow) = (player, false, true);
             (popup.OnEnterAnimation, popup.OnExitAnimation, popup.OnReopenAnimation) = (s_enter.Name, s_exit.Name, s_enter.Name);
         });
     }

@@ -72,8 +72,8 @@ internal static class BrakmorStageLayout
         return console.AddRect("RedButton", touch.Left, touch.Top, touch.Width, touch.Height).Add<QVButton>();
     }
 
-    private static void AddMascot(SceneObject parent, string name, RaccoonPose pose) => ChangingFigure.CreateEvolving(parent, name, resets =>
-        new Joint(null, BrakmorConsole.MascotPlace, Raccoon.Figure(pose with { TailLeft = true, Stage = RaccoonStage.After(resets) })));
+    private static void AddMascot(SceneObject parent, string name, RaccoonPose pose) => parent.Mascot(0, 0, stage =>
+        new Joint(null, BrakmorConsole.MascotPlace, Raccoon.Figure(pose with { TailLeft = true, Stage = stage }))).Name = name;
 
     private static Joint Friends(Mood mood, Func<float, FolkGesture> gesture) => Joint.Group(
         Friend(690, 806, .92f, new(0x4FA8F0) { Hat = Hat.HardHat, Mood = mood }, gesture(1)),

@@ -23,6 +23,7 @@ public static class MainScreenLayout
         SceneObject sign = HudLayout.ComposeSign(top);
         ItemScrollAnimation carousel = ComposePlaces(places, sign);
         HudLayout.Compose(top, controller);
+        WalletLayout.Compose(controller);
         controller.arrowSelector = TravelLayout.Compose(top, carousel);
         ComposeLaunchers(hud, top, controller);
         hud.Add<ForceTouchableManager>();
@@ -33,6 +34,7 @@ public static class MainScreenLayout
         UpgradesLayout.Compose(popups);
         SettingsLayout.Compose(popups);
         CreditsLayout.Compose(popups);
+        AchievementsLayout.Compose(popups);
         WelcomeBackLayout.Compose(popups);
     }
 

@@ -1,3 +1,5 @@
+using BrakmorTolvin.UI;
+
 namespace BrakmorTolvin.Game.Tests;
 
 public sealed class MainScreenTests : PlayedScreen
@@ -17,6 +19,8 @@ public sealed class MainScreenTests : PlayedScreen
         GoBack();
         Game.Play(1);
         Press(box.Buttons[0]);
+        Assert.True(Controls.QuitSpinner!.Active);
+        Game.Play(1);
         Assert.True(MainLoop.IsQuitWanted);
     }
 
@@ -71,6 +75,56 @@ public sealed class MainScreenTests : PlayedScreen
 
         IncidentsManager.Instance.EndIncident(IncidentsManager.Instance.Incidents[0]);
         Assert.False(arrows.PreviousButton.CallToActionEnabled);
+    }
+
+    [Fact]
+    public void A_screen_tells_once_that_it_closes_whoever_closes_it()
+    {
+        int closed = 0;
+        PopupManager.Instance.ScreenClosed += () => closed++;
+        PopupLauncher launcher = Controls.Buttons[(int)HudScreen.Upgrades];
+        Action[] ways = [GoBack, launcher.GetPopup()!.ClosePopup, launcher.Button!.OnPointerClick];
+        for (int way = 0; way < ways.Length; way++)
+        {
+            Press(launcher);
+            Game.Play(1);
+            ways[way]();
+            Game.Play(1);
+            Assert.Equal((way + 1, false), (closed, launcher.Button!.IsOn));
+        }
+    }
+
+    [Fact]
+    public void Cash_is_true_and_in_sight_while_it_is_spent()
+    {
+        Game.Give(1000);
+        Press(Controls.Buttons[(int)HudScreen.Upgrades]);
+        Game.Play(1);
+        Assert.True(Controls.GameView!.IsFrozen);
+        SceneObject cash = Controls.mainCashLabel!.Object;
+        Assert.True(cash.GetAbove<Canvas>()!.SortOrder > ScreenLayers.Popups);
+        Assert.Null(cash.GetAbove<FrozenView>());
+        QVListItem bought = Game.Upgrades.Upgrades[0];
+        Assert.True(Game.Upgrades.Purchase(bought));
+        Game.Play(1);
+        Assert.Equal((1004 - bought.Price).ToString("0"), cash.Get<Label>()!.Text);
+
+        // The red button's screen has its own numbers.
+        Controls.OpenBrakmorPopup();
+        Game.Play(1);
+        Assert.True(cash.GetAbove<Canvas>()!.SortOrder < ScreenLayers.Popups);
+    }
+
+    [Fact]
+    public void A_boost_says_how_strong_it_is_and_when_it_ends()
+    {
+        BoostPill boost = Controls.mainCashLabel!.Object.GetAbove<BoostPill>()!;
+        Assert.False(boost.Pill.Active);
+        AdBoostManager.Instance.SetExtraMultiplier(15, 60);
+        Game.Play(18.5);
+        Assert.Equal((true, "x15 0:42"), (boost.Pill.Active, boost.Text.Text));
+        Game.Play(43);
+        Assert.False(boost.Pill.Active);
     }
 
     [Theory]

@@ -59,7 +59,10 @@ public sealed class UpgradeTests : IDisposable
         m_game.Give(396 + 100);
         double shown = 0;
         m_game.Room(0).OnDataChanged += room => shown = room.CurrentTimer;
-        Assert.Equal(["Profit100", "Faster"], m_game.Upgrades.PurchaseAllAvailableUpgrades().Select(static upgrade => upgrade.ObjectId));
+        string[] told = [];
+        m_game.Upgrades.OnUpgradePurchaseFromUI += upgrades => told = [.. upgrades.Select(static upgrade => upgrade.ObjectId)];
+        m_game.Upgrades.PurchaseAllAvailableUpgrades();
+        Assert.Equal(["Profit100", "Faster"], told);
         Assert.Equal(5, shown);
         Assert.False(m_game.Upgrades.CanPurchaseUpgrade());
         m_game.Kill();

@@ -41,6 +41,21 @@ public sealed class TolvinHelpersTests : EngineTest
     public void Writes_amounts_of_any_size(double value, int precision, bool isShort, string expected) =>
         Assert.Equal(expected, TolvinHelpers.PrettyPrintDouble(value, precision, isShort));
 
+    [Theory]
+    [InlineData(0, "0")]
+    [InlineData(4.329, "4.32")]
+    [InlineData(0.29, "0.29")]
+    [InlineData(999.999, "999.99")]
+    [InlineData(7117.51, "7,117")]
+    [InlineData(999_999.99, "999,999")]
+    [InlineData(12_345_678, "12.34 Million")]
+    [InlineData(1_150_000, "1.15 Million")]
+    [InlineData(999_999_999.99, "999.99 Million")]
+    [InlineData(1.559e112, "1.55 E+112-illion")]
+    [InlineData(double.PositiveInfinity, "")]
+    public void What_the_player_gets_is_rounded_down_and_cents_show_where_they_matter(double value, string expected) =>
+        Assert.Equal(expected, TolvinHelpers.DescribeAmount(value, false));
+
     [Fact]
     public void Leaves_out_the_zeros_of_round_numbers()
     {

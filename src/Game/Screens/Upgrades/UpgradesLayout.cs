@@ -6,7 +6,7 @@ namespace BrakmorTolvin.Game;
 public static class UpgradesLayout
 {
     private const float Width = 652;
-    private const float Height = 962;
+    private const float Height = 940;
     private const float Margin = 20;
     private const float Inner = Width - Margin * 2;
     private const float TabsTop = 16;
@@ -40,9 +40,9 @@ public static class UpgradesLayout
     /// <summary>The raccoon waves from behind the window.</summary>
     private static SceneObject Window(Popup popup)
     {
-        SceneObject group = popup.Object.AddRect("Window", static rect => rect.Centre(Width, Height, 0, 37));
+        SceneObject group = popup.Object.AddRect("Window", static rect => rect.Centre(Width, Height, 0, 48));
         group.Add<FadeGroup>();
-        group.Figure(541, 88, Raccoon.Figure(RaccoonPose.Lecture), .62f);
+        group.Mascot(541, 72, static stage => Raccoon.Figure(RaccoonPose.Lecture with { Stage = stage }), .52f);
         Window window = group.Window(Width, Height, "Upgrades_Title", Icon.Upgrades, popup.ClosePopup);
         window.CloseButton!.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
         return window.Page;
@@ -55,7 +55,7 @@ public static class UpgradesLayout
         UpgradeCells<QVUpgradeObjectController>(perks, PageHeight - BuyAllHeight - 8, CashType.Money, Icon.Coin);
         QVButton buyAll = perks.Button(Inner / 2 - 150, PageHeight - BuyAllHeight + 4, 300, BuyAllHeight, Theme.Purple, "Upgrades_Buy_All").WithoutSound();
         SceneObject praise = page.AddRect("AllPerksPurchaseContainer");
-        praise.Figure(Inner / 2, 470, Raccoon.Figure(RaccoonPose.Triumph));
+        praise.Mascot(Inner / 2, 470, static stage => Raccoon.Figure(RaccoonPose.Triumph with { Stage = stage }));
         praise.Label(40, 500, Inner - 80, 90, "Upgrades_All_Bought", TextStyle.Name.Centred with { Wraps = true });
         page.Add<RoomPerksController>(controller =>
             (controller.PerksContainer, controller.AllPerksPurchaseContainer, controller.BuyAllButton) = (perks, praise, buyAll));

@@ -20,7 +20,8 @@ internal static class WelcomeBackLayout
         Popup popup = layer.Popup("WelcomeBackObject");
         SceneObject sheet = popup.Object.Sheet(Width, Height);
         SceneObject stage = sheet.Well(14, 14, Width - 28, StageHeight, 0x6A3FA8);
-        stage.Figure(296, 250, Joint.Group(Lights.Glow(0, 20, 250, 130, 0xFFB060, .9f), Raccoon.Figure(RaccoonPose.Triumph).At(0, 112, .98f)));
+        stage.Figure(296, 250, Lights.Glow(0, 20, 250, 130, 0xFFB060, .9f));
+        stage.Mascot(296, 362, static age => Raccoon.Figure(RaccoonPose.Triumph with { Stage = age }), .9f);
         stage.Picture(296, StageHeight - 12, CoinHeaps.Heap);
         stage.Figure(0, 0, Effects.Sparkles(new(60, 230, 530, 360), 12));
         sheet.Plate(70, -42, Width - 140, 74, Ribbons.Ribbon(Theme.Purple, 74))
@@ -38,6 +39,4 @@ internal static class WelcomeBackLayout
             (view.ContinueButton, view.DoubleUpButton, view.DoubleUpButtonText) = (collect, video, video.Face!.Object.GetBelow<Label>()!);
         });
     }
-
-    private static Joint At(this Joint figure, float x, float y, float size) => new(null, Stance.Sized(x, y, size), figure);
 }

@@ -8,6 +8,7 @@ public sealed class WelcomeBackPopup : Component
 {
     private const float Volume = .35f;
     private const float Gap = 16;
+    private const int Coins = 20;
 
     public Popup Popup { get; set; } = null!;
 
@@ -36,6 +37,7 @@ public sealed class WelcomeBackPopup : Component
         if (!Controller.IsOpen)
         {
             Popup.ClosePopup();
+            ThrowCoins();
             return;
         }
 
@@ -43,10 +45,19 @@ public sealed class WelcomeBackPopup : Component
         offlineTimeLabel.Text = Controller.IsDoubled
             ? texts.Translate("Double_Up_Mascot")
             : texts.TranslateWithParameter("Welcome_Back_Description", TolvinHelpers.DoubleToTimeLongVersion(Controller.TotalSeconds))!;
-        earnedAmountLabel.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(Controller.AmountEarned, 2, false);
+        earnedAmountLabel.Text = TolvinHelpers.DescribeAmount(Controller.AmountEarned, false);
         ShowOffer();
         Popup.OpenPopup();
         TolvinSound.nufPopup.Play(Volume);
+    }
+
+    /// <summary>From the coin beside the amount to the player's cash. After a video the message returns with more.</summary>
+    private void ThrowCoins()
+    {
+        if (!Controller.DoingVideo && CoinFlights.Exists)
+        {
+            CoinFlights.Instance.Launch(earnedAmountLabel.Object.Parent!.Children[0], Controller.AmountEarned, Coins);
+        }
     }
 
     private void ShowOffer()

@@ -21,7 +21,7 @@ public static partial class Ui
         var style = TextStyle.On(colour, textSize > 0 ? textSize : Theme.Type.Price);
         if (icon is null)
         {
-            Label label = face.Object.AddRect("Text").WriteText("", style);
+            Label label = face.Object.AddRect("Text", static rect => rect.Stretch(6, 0, 6, 0)).WriteText("", style);
             if (key is not null)
             {
                 label.Object.Add<UILocalise>(binding => binding.Key = key);
@@ -79,9 +79,9 @@ public static partial class Ui
     {
         SceneObject item = parent.AddRect("Switch", x, y, Switches.Width, Switches.Height);
         SceneObject off = item.Look("Off", Switches.Off);
-        off.Label(36, 0, 38, 38, "Misc_Off", new TextStyle(Theme.Type.Smallest + 2, Theme.Plum).Centred);
+        off.Label(42, 0, 30, 38, "Misc_Off", new TextStyle(Theme.Type.Smallest + 2, Theme.Plum).Centred);
         SceneObject on = item.Look("On", Switches.On);
-        on.Label(4, 0, 38, 38, "Misc_On", new TextStyle(Theme.Type.Smallest + 2, Theme.RimOf(Theme.Green)).Centred);
+        on.Label(6, 0, 30, 38, "Misc_On", new TextStyle(Theme.Type.Smallest + 2, Theme.RimOf(Theme.Green)).Centred);
         QVToggle toggle = item.Add<QVToggle>(toggle =>
         {
             (toggle.NormalOff, toggle.PressedOff, toggle.DisabledOff) = (off, off, off);

@@ -76,6 +76,14 @@ public static partial class Ui
     public static SceneObject Figure(this SceneObject parent, float x, float y, Joint joint, float scale = 1) =>
         FigureView.Create(parent.AddRect("Place", x, y, 0, 0), joint, scale);
 
+    /// <summary>The raccoon as he looks by now, with his origin at x, y.</summary>
+    public static SceneObject Mascot(this SceneObject parent, float x, float y, Func<RaccoonStage, Joint> draw, float size = 1)
+    {
+        SceneObject place = parent.AddRect("Mascot", x, y, 0, 0);
+        place.Add<MascotEvolution>(mascot => (mascot.Draw, mascot.Size) = (draw, size));
+        return place;
+    }
+
     /// <summary>A round-ended plate for a number or a name.</summary>
     public static SceneObject Pill(this SceneObject parent, float x, float y, float width, float height, uint colour = Theme.Plum)
     {

@@ -3,7 +3,8 @@ using BrakmorTolvin.UI;
 namespace BrakmorTolvin.Game;
 
 /// <summary>What the player can choose in a message box. Choosing always closes the box.</summary>
-public readonly record struct Answer(string Text, Action? Chosen = null);
+/// <param name="IsDangerous">What it does can't be undone, so the escape key never means it.</param>
+public readonly record struct Answer(string Text, Action? Chosen = null, bool IsDangerous = false);
 
 /// <summary>A popup with a title, a message and up to three answers. A new message takes the place of one that isn't answered.</summary>
 public sealed class MessageBox : Component
@@ -39,6 +40,7 @@ public sealed class MessageBox : Component
         for (int index = 0; index < answers.Length; index++)
         {
             Buttons[index].Face!.Object.GetBelow<Label>(true)!.Text = answers[index].Text;
+            Buttons[index].Get<BackButtonController>()?.Enabled = !answers[index].IsDangerous;
         }
 
         Popup.OpenPopup();

@@ -20,6 +20,15 @@ public sealed class MessagePopup : SingletonInstance<MessagePopup>
         Instance.Box.ShowKeys(message, title, show2Buttons, yesText, noText, onYes, onNo);
     }
 
+    /// <summary>Asks before something that can't be undone. The friendly answer is to leave it.</summary>
+    public static void ShowWarning(string message, string title, string dangerText, Action onDanger)
+    {
+        LocalisationManager texts = LocalisationManager.Instance;
+        Instance.LoadingBar?.Active = false;
+        Instance.Box.Show(
+            texts.Translate(title), texts.Translate(message), new Answer(texts.Translate("Misc_No")), new Answer(texts.Translate(dangerText), onDanger, true));
+    }
+
     public static void ShowErrorMessage(string error, string title) => ShowMessage(error, title, false, "Misc_Ok");
 
     public static void ShowOfflineMessage() => ShowErrorMessage("Dialog_Offline_Message", "Dialog_Offline_Title");

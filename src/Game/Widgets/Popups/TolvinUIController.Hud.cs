@@ -62,6 +62,7 @@ public sealed partial class TolvinUIController
 
         TutorialManager.Instance.OnTutorialEnded += OnTutorialEnded;
         TolvinGameController.Instance.GameDataReset += Reset;
+        ShopManager.Instance.HasWheel = Buttons[(int)HudScreen.Wheel].HasPopup;
         RefreshButtons();
     }
 

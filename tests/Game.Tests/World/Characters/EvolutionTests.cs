@@ -1,3 +1,5 @@
+using BrakmorTolvin.Art;
+
 namespace BrakmorTolvin.Game.Tests;
 
 public sealed class EvolutionTests : IDisposable
@@ -38,6 +40,26 @@ public sealed class EvolutionTests : IDisposable
         Assert.Equal(first, States());
         m_game.Controller.HardResetGame();
         Assert.All(States(), static state => Assert.Equal(EvoState.Normal, state));
+    }
+
+    [Fact]
+    public void The_mascot_is_drawn_anew_when_he_comes_on_show_after_an_end_of_the_world()
+    {
+        List<int> drawn = [];
+        SceneObject mascot = new SceneObject("Page").Mascot(0, 0, stage =>
+        {
+            drawn.Add(stage.Resets);
+            return Joint.Group();
+        });
+        m_game.Controller.SharesSold();
+        for (int time = 0; time < 2; time++)
+        {
+            mascot.Active = false;
+            mascot.Active = true;
+        }
+
+        Assert.Equal([0, 1], drawn);
+        Assert.Single(mascot.Children);
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public static class CreditsLayout
         {
             (credits.ScrollSpeed, credits.ResetOnEnable) = (36, true);
             credits.HeaderTemplate = templates.AddRect("Header", 0, 0, width, 300);
-            credits.HeaderTemplate.Figure(width / 2, 286, Raccoon.Figure(RaccoonPose.Triumph), .82f);
+            credits.HeaderTemplate.Mascot(width / 2, 286, static stage => Raccoon.Figure(RaccoonPose.Triumph with { Stage = stage }), .82f);
             credits.TitleTemplate = templates.Line("Title", width, new TextStyle(27, Theme.GoldOnCream));
             credits.EntryTemplate = templates.Line("Entry", width, new TextStyle(19, Theme.Ink));
             credits.SpaceTemplate = templates.AddRect("Space", 0, 0, width, 30);
