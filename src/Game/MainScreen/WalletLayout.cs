@@ -6,6 +6,8 @@ namespace BrakmorTolvin.Game;
 /// <summary>Composes the player's money: the cash bar with a running boost, and the purses for gold and mutants.</summary>
 internal static class WalletLayout
 {
+    private const float AmountLeft = 48;
+    private const float AmountWidth = 136;
     private const float PlusInset = 38;
 
     private static readonly Clip s_spent = new Clip("cash_spent", .3f).Scale("", [(0, 1), (.08f, .95f), (.3f, 1, Ease.OutBack)]);
@@ -52,7 +54,7 @@ internal static class WalletLayout
     private static SceneObject ComposeGold(SceneObject top, TolvinUIController controller)
     {
         (SceneObject purse, RollingNumber amount, SceneObject more) =
-            ComposePurse(top, "Gold", Theme.Hud.Gold, 136, Icon.GoldBars, controller.OpenIAPStore, PopupNames.Store);
+            ComposePurse(top, "Gold", Theme.Hud.Gold, new TextStyle(22, Colours.White), 34, Icon.GoldBars, controller.OpenIAPStore, PopupNames.Store);
         purse.Add<GoldDisplay>(display => display.GoldText = amount);
         purse.Add<ClipPlayer>(static player => player.Main = s_spent);
         purse.Add<GoldEffect>();
@@ -61,25 +63,23 @@ internal static class WalletLayout
 
     private static SceneObject ComposeMutants(SceneObject top, TolvinUIController controller)
     {
-        const float BonusLeft = 118;
-        const float AmountLeft = 48;
         (SceneObject purse, RollingNumber amount, SceneObject more) =
-            ComposePurse(top, "Mutants", Theme.Hud.Mutants, BonusLeft - AmountLeft - 2, Icon.Mutant, controller.OpenBrakmorPopup, PopupNames.Brakmor);
+            ComposePurse(top, "Mutants", Theme.Hud.Mutants, new TextStyle(19, Colours.White), 22, Icon.Mutant, controller.OpenBrakmorPopup, PopupNames.Brakmor);
 
         // There is no half mutant, not even while the number rolls.
         amount.Writer = static (value, characters) => TolvinHelpers.WriteAmount(Math.Floor(value), characters);
-        Label bonus = purse.Text(BonusLeft, 3, Theme.Hud.Mutants.Width - PlusInset - BonusLeft - 5, 30, "", new TextStyle(14, Theme.GainOnDark).AtRight);
+        Label bonus = purse.Text(AmountLeft, 19, AmountWidth, 14, "", new TextStyle(13, Theme.GainOnDark));
         purse.Add<MutantDisplay>(display => (display.Amount, display.Bonus) = (amount, bonus));
         return more;
     }
 
     /// <returns>More is the part with the way to get more.</returns>
     private static (SceneObject Purse, RollingNumber Amount, SceneObject More) ComposePurse(
-        SceneObject top, string name, Box place, float width, Icon icon, Action open, string popup)
+        SceneObject top, string name, Box place, TextStyle style, float height, Icon icon, Action open, string popup)
     {
         SceneObject purse = top.AddRect(name, place).Fill(Pills.Pill(Theme.Plum, place.Height));
         purse.Icon(20, 18, 42, icon);
-        RollingNumber amount = purse.Number(48, 2, width, 32, new TextStyle(22, Colours.White));
+        RollingNumber amount = purse.Number(AmountLeft, 0, AmountWidth, height, style);
         SceneObject more = purse.AddRect("More");
         QVButton plus = more.IconButton(place.Width - PlusInset, 4, Theme.Hud.PlusWidth, Theme.Hud.PlusHeight, Theme.Green, Icon.Plus, open);
         plus.Object.Add<ShownWithPopup>(item => item.PopupName = popup);

@@ -25,7 +25,7 @@ public static class SettingsLayout
     public static void Compose(SceneObject layer)
     {
         AudioSettings.Apply();
-        (Popup popup, Window window) = layer.Popup(PopupNames.Settings, Width, HeightWith(0), "Settings_Title", Icon.Gear);
+        (Popup popup, Window window) = layer.Popup(PopupNames.Settings, Width, HeightWith(0), "Settings_Title", Icon.Gear, 18);
         SceneObject page = window.Page;
         AboutController about = popup.Object.Add<AboutController>();
         AddSwitches(page, 14);

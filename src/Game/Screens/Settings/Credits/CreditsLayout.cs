@@ -6,14 +6,14 @@ namespace BrakmorTolvin.Game;
 public static class CreditsLayout
 {
     private const float Width = 652;
-    private const float Height = 1088;
+    private const float Height = 1060;
     private const float Margin = 20;
     private const float Inner = Width - Margin * 2;
 
     /// <param name="layer">The canvas that holds the popups.</param>
     public static void Compose(SceneObject layer)
     {
-        (_, Window window) = layer.Popup(PopupNames.Credits, Width, Height, "Settings_Credits", Icon.Heart);
+        (_, Window window) = layer.Popup(PopupNames.Credits, Width, Height, "Settings_Credits", Icon.Heart, 18);
         SceneObject list = window.Page.ScrollList(Margin, 10, Inner, Height - Theme.Window.TitleHeight - 34, 14).Object;
         SceneObject templates = window.Page.AddRect("Templates");
         templates.Active = false;
