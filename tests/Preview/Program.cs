@@ -39,6 +39,7 @@ DebugMenuScene.Register();
 #endif
 FilmsScene.Register();
 LifeScene.Register();
+MomentsScene.Register();
 Scenes.Load(args[0]);
 
 var frame = TimeSpan.FromSeconds(1 / 60.0);
