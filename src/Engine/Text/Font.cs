@@ -82,6 +82,7 @@ public sealed class Font
     }
 }
 
+/// <summary>How letters differ from the plain face, as flags.</summary>
 [Flags]
 public enum FontStyle : byte
 {

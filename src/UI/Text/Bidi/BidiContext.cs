@@ -47,6 +47,7 @@ public sealed class BidiContext(int capacity)
         Paragraphs.Clear();
     }
 
+    /// <summary>A range of characters with one base direction.</summary>
     public readonly record struct Paragraph(int Start, int End, sbyte ParagraphLevel);
 }
 
