@@ -9,7 +9,7 @@ public static class GameScreens
     {
         GameScenes.Register();
         GameLoader.AskToRetry = static _ => AskToRetry();
-        Scenes.Register(GameScenes.Bootstrap, static () => LoadingScreenLayout.Compose(GameScenes.ComposeBootstrap()));
+        Scenes.Register(GameScenes.Bootstrap, ComposeBootstrap);
         Scenes.Register(GameScenes.Game, ComposeGame);
     }
 
@@ -17,6 +17,17 @@ public static class GameScreens
     {
         GameScenes.ComposeGame();
         MainScreenLayout.Compose();
+    }
+
+    private static void ComposeBootstrap()
+    {
+        GameLoader loader = GameScenes.ComposeBootstrap();
+        LoadingScreenLayout.Compose(loader);
+        loader.During(GameLoaderState.GameLoaded, static () =>
+        {
+            new SceneObject("SavingAlert").Add<SavingAlert>();
+            return Task.CompletedTask;
+        });
     }
 
     private static Task<bool> AskToRetry()

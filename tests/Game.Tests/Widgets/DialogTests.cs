@@ -87,6 +87,33 @@ public sealed class DialogTests : ScreenTest
     }
 
     [Fact]
+    public void The_player_learns_when_progress_cannot_be_saved_and_when_it_is_again()
+    {
+        AlertView.CreatePlatform = static () => new GameAlertView();
+        string folder = DataFolder.Path;
+        Directory.Delete(folder, true);
+        File.WriteAllText(folder, "");
+        KeyValueStorage.Abandon();
+        KeyValueStorage.SetValue("Number", 1);
+        Top.Add<SavingAlert>();
+        Settle();
+        ClickText("OK");
+        Settle();
+        Assert.False(IsShown("Progress isn't being saved"));
+
+        File.Delete(folder);
+        Directory.CreateDirectory(folder);
+        KeyValueStorage.Flush();
+        KeyValueStorage.Close();
+        Settle();
+        Assert.False(IsShown("Saved again"));
+        RunFrames(16, 1);
+        Assert.True(IsShown("Saved again"));
+
+        static bool IsShown(string title) => Scenes.FindAll<Label>().Any(label => label.Text == title);
+    }
+
+    [Fact]
     public void Tips_come_in_rounds_without_a_repeat()
     {
         Label label = Layer.Text(0, 0, 400, 40, "", TextStyle.Body);
