@@ -207,7 +207,8 @@ public sealed class JournalFilesTests : StorageTest
             return null;
         }
 
-        string script = $"{{ mount -t tmpfs -o size=4m tmpfs \"$2\" && {prepare}; }} || {{ echo {NO_DISK}; exit; }}; exec \"$3\" \"$0\" \"$1\" \"$2\"";
+        string script = $"{{ mount -t tmpfs -o size=4m tmpfs \"$2\" && {prepare}; }} || {{ echo {NO_DISK}; exit; }}"
+            + "; exec \"$3\" \"$0\" \"$1\" \"$2\"";
         using Process process = Start("unshare", ["--map-root-user", "--mount", "sh", "-c", script, Program, task, DataFolder.Path, Dotnet]);
         process.StandardInput.Close();
         string output = process.StandardOutput.ReadToEnd();
