@@ -6,7 +6,7 @@ public partial class EnglishTextsTests
 {
     /// <summary>What looks like the key of a text in the code, or like a part of one, and is something else.</summary>
     private static readonly string[] s_otherNames =
-        ["Achievement_", "GPG_HasSignedIn", "GPG_RequestedSignIn", "GuestMonster_", "Pest_", "Pest_Rat"];
+        ["Achievement_", "GPG_HasSignedIn", "GPG_RequestedSignIn", "GuestMonster_", "Pest_Cockroach", "Pest_Rat", "Pest_Vulture"];
 
     [Fact]
     public void Every_text_has_one_key_and_can_be_filled_in()

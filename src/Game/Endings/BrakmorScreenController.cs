@@ -62,7 +62,7 @@ public sealed partial class BrakmorScreenController : Component
     public State CurrentState { get; private set; }
 
     /// <summary>How the world is ending, or has ended last.</summary>
-    public BrakmorData? CurrentBrakmor { get; private set; }
+    public CataclysmFilm? CurrentBrakmor { get; private set; }
 
     private static TutorialManager Tutorials => TutorialManager.Instance;
 

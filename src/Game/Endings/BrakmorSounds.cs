@@ -39,7 +39,7 @@ public sealed class BrakmorSounds
     }
 
     /// <summary>Plays a film's sound, and then, if wanted, the music of regret, unless the player has left by then.</summary>
-    public void PlayFilm(BrakmorData scenario, bool withRegret)
+    public void PlayFilm(CataclysmFilm scenario, bool withRegret)
     {
         m_film = SoundManager.Instance.PlaySoundType(scenario.Sound, FilmVolume, isShowcase: true);
         if (withRegret && m_film?.Clip is { } clip)

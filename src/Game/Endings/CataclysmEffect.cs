@@ -15,7 +15,7 @@ public sealed class CataclysmEffect : Component
 
     public Ending Film { get; set; } = null!;
 
-    public static void Create(SceneObject locator, BrakmorData scenario, BrakmorScreenController controller)
+    public static void Create(SceneObject locator, CataclysmFilm scenario, BrakmorScreenController controller)
     {
         SceneObject film = locator.Figure(0, 0, scenario.LoadedTemplate!.StartingAt(Time.Now));
         film.Add<CataclysmEffect>(effect => (effect.Film, effect.Controller) = (scenario.Film, controller));

@@ -94,7 +94,6 @@ public sealed partial class CurrencyGenerator
             InvestorManager.Instance.CalculateNewInvestors();
         }
 
-        controller.SaveableActions++;
-        controller.SaveData(false);
+        controller.SaveAction();
     }
 }

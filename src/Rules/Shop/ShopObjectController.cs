@@ -58,8 +58,7 @@ public sealed class ShopObjectController(ValueMap row)
         }
 
         grant();
-        controller.SaveableActions++;
-        controller.SaveData(false);
+        controller.SaveAction();
         return true;
     }
 

@@ -96,6 +96,34 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void Every_single_value_comes_back_under_its_key_and_in_its_place()
+    {
+        var saved = (ValueMap)JSON.Deserialise("""
+            {
+                "CurrentCashTotal": 12.5, "CurrentSessionCashTotal": 13.5, "EverGotMutantPerk": true, "MaxCashUserSeenPreviously": 14.5,
+                "MaxUnlockedRoomsPrevious": 15, "MaxSilverRoomsPrevious": 16, "IncidentsFinished": 17, "MaxGoldRoomsPrevious": 18,
+                "MaxPlatinumRoomsPrevious": 19, "PestsSquished": 20, "LifeTimeEarnings": 21.5, "LifeTimeResets": 22,
+                "CurrentGoldTotal": 23.5, "HasSeenStats": true, "TimeStamp": "01/02/2024 03:04:05", "TimeStampUtc": 1704164645.5,
+                "Bought4xWheel": true, "FreeFairyGold": true, "HasBoughtGold": true, "ConnectedToFacebook": true,
+                "EvolutionManagerSeed": -24, "IVIDroneNextSeen": "01/02/2031 03:04:05", "SpecialEnemyLastSeen": "01/02/2032 03:04:05",
+                "WelcomeBackVideoNextAvailable": "01/02/2033 03:04:05", "SaveableActions": 25, "LifeTimeUpgrades": 26, "PurchaseCount": 27,
+                "FTONextAvailable": "01/02/2034 03:04:05", "FTOLastShownOnSession": 28
+            }
+            """)!;
+        m_game.KillAndChange(() => KeyValueStorage.SetValue("SavedState", JSON.Serialise(
+            new ValueMap(saved) { ["LevelupObjectData"] = new ValueMap() })));
+        ValueMap again = Read();
+        Assert.Equal(saved.Keys, again.Keys.Take(saved.Count));
+        Assert.Equal("ProfileGUID", again.Keys.Last());
+
+        // The time away has been paid.
+        Assert.Equal(m_game.Controller.LastTimeStamp, ProfileDates.ToDateTimeSafe((string)again["TimeStamp"]!, default, 0), TimeSpan.FromSeconds(2));
+        saved["TimeStamp"] = again["TimeStamp"];
+        saved["TimeStampUtc"] = again["TimeStampUtc"];
+        Assert.Equal(saved, again.Take(saved.Count));
+    }
+
+    [Fact]
     public void What_no_feature_of_this_build_reads_is_kept()
     {
         m_game.KillAndChange(() => Change(static profile => profile["RavozorData"] = new ValueMap { ["NumFreeSpins"] = 3L }));

@@ -26,11 +26,11 @@ public sealed partial class TolvinUIController
         MessagePopup.ShowMessage("Dialog_Quit_Game_Message", "Dialog_Quit_Game_Title", true, onYes: OnQuitConfirmed);
     }
 
-    /// <summary>The game controller saves when the program ends, as it does when the window is closed.</summary>
+    /// <summary>The game controller saves once more when the program ends, as it does when the window is closed.</summary>
     public void OnQuitConfirmed()
     {
         BlockInput();
-        TolvinGameController.Instance.SaveableActions++;
+        TolvinGameController.Instance.SaveAction();
         QuitSpinner?.Active = true;
         MainLoop.RequestQuit();
     }

@@ -44,6 +44,9 @@ public sealed class RoomIncident : Component
     [field: NotStored]
     public SceneObject? EnvironmentOverlay { get; private set; }
 
+    /// <summary>What the player sees of it.</summary>
+    public IncidentsResource? Resource => Incident is { } incident ? IncidentKinds.Library.GetResource(incident.IncidentId) : null;
+
     /// <summary>An incident is there and goes on.</summary>
     public bool Active => Incident is { CurrentState: not Incident.State.Ended };
 
@@ -120,7 +123,7 @@ public sealed class RoomIncident : Component
     /// <summary>Another environment is shown, with other inhabitants.</summary>
     public void OnSectorIndexChangedEventFired()
     {
-        if (Incident?.Resource is not { } resource)
+        if (Resource is not { } resource)
         {
             ShowSurface(true);
             SetVoices(true);
@@ -186,17 +189,13 @@ public sealed class RoomIncident : Component
 
     private void CreateIncident(Incident incident)
     {
-        if (incident.Resource is not { } resource)
-        {
-            return;
-        }
-
         Incident = incident;
+        IncidentsResource resource = Resource!;
         incident.StartIncident();
         OnIncidentStarted?.Invoke();
         Content3D = Add(resource.Content3D, Locator3D);
         Content2D = Add(resource.Content2D, Locator2D);
-        if (Room.RoomIndex == 0 && IncidentsManager.Instance.ResourceLibrary.GetEnvironmentOverlay(Room.Sector.SectorIndex) is { } createOverlay)
+        if (Room.RoomIndex == 0 && IncidentKinds.Library.GetEnvironmentOverlay(Room.Sector.SectorIndex) is { } createOverlay)
         {
             EnvironmentOverlay = createOverlay(Room.EnvironmentOverlay!);
         }

@@ -19,24 +19,26 @@ public sealed class PictureForesight : Component
     [NotStored]
     private CancellationTokenSource? m_work;
 
+    [NotStored]
+    private Task? m_painting;
+
     public Sector Sector { get; set; } = null!;
 
     /// <summary>There is still something to be painted ahead.</summary>
-    [field: NotStored]
-    public bool IsBusy { get; private set; }
+    public bool IsBusy => m_painting is { IsCompleted: false };
 
     protected override void OnCreated() => Sector.OnSectorIndexChangedEvent += index =>
     {
         m_work?.Cancel();
         m_work = new CancellationTokenSource();
-        Paint(index, m_work.Token).Forget();
+        m_painting = Paint(index, m_work.Token);
+        m_painting.Forget();
     };
 
     protected override void OnDestroyed() => m_work?.Cancel();
 
     private async Task Paint(int index, CancellationToken cancellation)
     {
-        IsBusy = true;
         // What is on show comes first.
         await Wait.RealSeconds(SecondsOfRest, cancellation);
         await Wait.Until(static () => Atlas.Waiting == 0, cancellation);
@@ -63,8 +65,6 @@ public sealed class PictureForesight : Component
                 await Paint(RoomsOf(neighbour, FirstRooms), cancellation);
             }
         }
-
-        IsBusy = false;
     }
 
     private static async Task Paint(IEnumerable<Picture> pictures, CancellationToken cancellation)

@@ -104,7 +104,6 @@ public sealed class UpgradesManager : SingletonInstance<UpgradesManager>
     private void FinishPurchase(int count)
     {
         OnUpgradePurchaseFromUI?.Invoke(count);
-        TolvinGameController.Instance.SaveableActions++;
-        TolvinGameController.Instance.SaveData(false);
+        TolvinGameController.Instance.SaveAction();
     }
 }

@@ -81,5 +81,18 @@ public sealed class RoomIncidentTests : PlayedScreen
         Assert.True(Place(0).Locator.Find("Life")!.Active);
     }
 
+    [Fact]
+    public void Every_kind_has_its_look_and_an_unknown_one_borrows_it()
+    {
+        Assert.Distinct(IncidentDatabase.Packed.Select(static kind => IncidentKinds.Library.GetResource(kind.ID)));
+        Game.Buy(0);
+        Incidents.Database = new IncidentDatabase([new() { ID = "Incident_Dragon" }]);
+        Incidents.InstantiateIncidents(1);
+        Game.Play(1);
+        Tap();
+        Assert.Equal("Incident_Dragon", View.Incident!.IncidentId);
+        Assert.Equal(19, View.Incident.Health);
+    }
+
     private void Tap() => Press(View.Content2D!.Find("Tap")!.Get<Button>()!);
 }

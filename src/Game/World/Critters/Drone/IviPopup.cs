@@ -46,8 +46,7 @@ public sealed class IviPopup : SingletonInstance<IviPopup>
         Popup.ClosePopup();
         TolvinGameController controller = TolvinGameController.Instance;
         StartCooldown(controller);
-        controller.SaveableActions++;
-        controller.SaveData(false);
+        controller.SaveAction();
     }
 
     private static void StartCooldown(TolvinGameController controller) =>
@@ -82,12 +81,11 @@ public sealed class IviPopup : SingletonInstance<IviPopup>
         }
         else
         {
-            controller.SaveableActions++;
-            controller.SaveData(false);
+            controller.SaveAction();
             MessagePopup.ShowErrorMessage("AdBoost_VideoInterruptedText", "AdBoost_VideoInterruptedTitle");
         }
 
-        if (m_present.IsAlive())
+        if (m_present is { IsAlive: true })
         {
             m_present.ShowSuperchargerText = isRewarded;
             m_present.SetState(IVIPresent.IVIState.Kill);
