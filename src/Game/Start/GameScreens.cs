@@ -1,4 +1,5 @@
 using BrakmorTolvin.Localisation;
+using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
@@ -8,6 +9,7 @@ public static class GameScreens
     public static void Register()
     {
         GameScenes.Register();
+        SmartText.RegisterForLanguageChange();
         GameLoader.AskToRetry = static _ => AskToRetry();
         Scenes.Register(GameScenes.Bootstrap, ComposeBootstrap);
         Scenes.Register(GameScenes.Game, ComposeGame);
@@ -34,11 +36,11 @@ public static class GameScreens
     {
         var answer = new TaskCompletionSource<bool>();
         LocalisationManager texts = LocalisationManager.Instance;
-        new PassingBox().Show(
+        new PassingBox().Show(() => new Message(
             texts.Translate("Dialog_Title_Error"),
             texts.Translate("Dialog_Start_Failed"),
             new Answer(texts.Translate("Dialog_Start_Retry"), () => answer.SetResult(true)),
-            new Answer(texts.Translate("Dialog_Start_Quit"), MainLoop.RequestQuit));
+            new Answer(texts.Translate("Dialog_Start_Quit"), MainLoop.RequestQuit)));
         return answer.Task;
     }
 }

@@ -1,3 +1,4 @@
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game.Tests;
@@ -24,6 +25,19 @@ public sealed class DialogTests : ScreenTest
 
         Assert.Equal([answer], m_answers);
         Assert.False(MessagePopup.Instance.Popup.Object.Active);
+    }
+
+    [Fact]
+    public async Task Follows_the_language_while_it_is_open()
+    {
+        MessagePopup.ShowMessage("Dialog_Quit_Game_Message", "Dialog_Quit_Game_Title", true, onNo: () => m_answers.Add("no"));
+        Settle();
+        await LocalisationManager.Instance.ChangeLanguage("german");
+        MessageBox box = MessagePopup.Instance.Box;
+        Assert.Equal(("Gehst du schon?", "Nein"), (box.TitleText.Text, box.Buttons[1].Object.GetBelow<Label>()!.Text));
+
+        Press(1);
+        Assert.Equal(["no"], m_answers);
     }
 
     [Fact]
