@@ -1,3 +1,4 @@
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -66,7 +67,8 @@ public sealed class BrakmorReward : Component
 
     private static void Write(Label label, double value) => ViewHelpers.PrettyPrintDoubleWithLabelStrippingZeros(value, label, 0, false);
 
-    private static void WriteBonus(Label label, double percent) => label.Text = $"+{BrakmorScreenController.Write(percent, true)}%";
+    private static void WriteBonus(Label label, double percent) =>
+        label.Text = "+" + LocalisationManager.Instance.TranslateWithParameter("Misc_Percent", BrakmorScreenController.Write(percent, true));
 
     private void Show(float progress)
     {

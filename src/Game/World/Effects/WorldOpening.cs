@@ -29,6 +29,7 @@ public sealed class WorldOpening : Component
         .Scale("Column/Words", [(0, 0), (.35f, 0), (.8f, 1, Ease.OutBack), (Departure, 1.04f), (Seconds, .25f, Ease.In)])
         .Y("Column/Words", [(0, WordsY), (Departure, WordsY), (Seconds, Theme.Hud.Sign.Centre.Y, Ease.In)])
         .Y("Column/People", [(0, 1500), (.5f, 1500), (.95f, PeopleY, Ease.OutBack), (Departure, PeopleY), (Departure + .4f, 1500, Ease.InBack)])
+        .Alpha("Column/Confetti", [(0, 1), (Departure, 1), (Seconds, 0)])
         .Event(.4f, nameof(Cheer));
 
     public static void Celebrate(CurrencyGeneratorList world)
@@ -73,7 +74,9 @@ public sealed class WorldOpening : Component
         SceneObject words = column.AddRect("Words", Middle, WordsY, 0, 0);
         words.Label(-340, -88, 680, 50, "Location_New", new TextStyle(36, Colours.White) { Rim = Theme.DeepPlum }.Centred);
         words.Label(-340, -46, 680, 120, world.Name, new TextStyle(104, Theme.GoldOnDark) { Rim = Theme.DeepPlum }.Centred);
-        column.Figure(0, 0, Confetti().StartingAt(Time.Now + .25));
+        SceneObject confetti = column.AddRect("Confetti", 0, 0, 0, 0);
+        confetti.Add<FadeGroup>();
+        FigureView.Create(confetti, Confetti().StartingAt(Time.Now + .25));
     }
 
     private static Picture Planet(int world) => Icons.Picture(Icon.Burrow + world, PlanetSize);
