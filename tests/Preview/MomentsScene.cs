@@ -5,8 +5,10 @@ using BrakmorTolvin.Tests;
 
 namespace BrakmorTolvin.Preview;
 
-/// <summary>What the player has worked for: "Opening2" buys the second world, "Star" fills a room's bar, "Escape" lets critters get away, "Rescue" ends
-/// an incident.</summary>
+/// <summary>
+/// Moments of the world: "Opening2" buys the second world, "Star" fills a room's bar, "Escape" lets critters get away, and "Rescue"
+/// ends an incident.
+/// </summary>
 internal static class MomentsScene
 {
     /// <summary>When it happens.</summary>

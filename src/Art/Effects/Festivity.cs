@@ -15,11 +15,7 @@ public static class Festivity
     /// <summary>A card bursts: its pieces begin side by side and fly apart.</summary>
     public static Joint BurstingCard(Box card, uint colour)
     {
-        Picture[] shards = [.. s_shards.Select((outline, look) => Recipes.Picture($"festivity.shard{look}.{colour:x}", new(-62, -62, 62, 66), brush =>
-        {
-            brush.At(4, 7, () => brush.Flat(outline, Dark(colour, .45f)));
-            brush.Solid(outline, colour, 3, .3f, .3f);
-        }, 1.2f))];
+        Picture[] shards = [.. s_shards.Select((outline, look) => Shard($"festivity.shard{look}.{colour:x}", outline, colour))];
         int columns = (int)MathF.Round(card.Width / ShardSize);
         int rows = (int)MathF.Round(card.Height / ShardSize);
         return Effects.Group(columns * rows, i =>
@@ -74,8 +70,15 @@ public static class Festivity
             return new Joint(coin, time =>
             {
                 float age = MathF.Max(0, (float)time);
-                return new(x + across * age, y - lift * age + 1900 * age * age, across * age * .4f, MathF.Cos(age * 9 + i), 1, age > 0 ? 1 : 0);
+                float height = lift * age - 1900 * age * age;
+                return new(x + across * age, y - height, across * age * .4f, MathF.Cos(age * 9 + i), 1, age > 0 ? 1 : 0);
             });
         });
     }
+
+    private static Picture Shard(string name, string outline, uint colour) => Recipes.Picture(name, new(-62, -62, 62, 66), brush =>
+    {
+        brush.At(4, 7, () => brush.Flat(outline, Dark(colour, .45f)));
+        brush.Solid(outline, colour, 3, .3f, .3f);
+    }, 1.2f);
 }

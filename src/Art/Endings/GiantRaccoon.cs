@@ -33,8 +33,14 @@ public sealed class GiantRaccoon : Ending
         const float Hidden = 960;
         const float OverTheHills = 700;
         const float OnTheGround = 795;
-        return new(null, time => new(360, float.Lerp(Hidden, OverTheHills, Ramp(time, .3f, Grip) - Ramp(time, Release, Release + .4f))
-            + (OnTheGround - OverTheHills) * (Rush(time, Grip, Grip + .12f) - Ramp(time, Release - .2f, Release))), Large(Raccoon.PawsOnEdge(), 2.1f));
+        return new(null, Way, Large(Raccoon.PawsOnEdge(), 2.1f));
+
+        static Stance Way(double time)
+        {
+            float up = Ramp(time, .3f, Grip) - Ramp(time, Release, Release + .4f);
+            float down = Rush(time, Grip, Grip + .12f) - Ramp(time, Release - .2f, Release);
+            return new(360, float.Lerp(Hidden, OverTheHills, up) + (OnTheGround - OverTheHills) * down);
+        }
     }
 
     private static Joint Giant(Face face) => Large(Raccoon.Figure(new() { Face = face, HeadTurn = 0 }), 2.3f);

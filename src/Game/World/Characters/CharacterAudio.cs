@@ -59,7 +59,8 @@ public sealed class CharacterAudio : Component
 
     private void Play(IReadOnlyList<VoiceLine> clips, int index)
     {
-        m_currentClip = SoundManager.Exists ? SoundManager.Instance.PlayTake(clips[index].Sound, clips[index].Take, Character!.Volume) : null;
+        (string sound, int take) = clips[index];
+        m_currentClip = SoundManager.Exists ? SoundManager.Instance.PlayTake(sound, take, Character!.Volume) : null;
         m_currentClip?.Pitch = Character!.Pitch;
     }
 }

@@ -56,7 +56,10 @@ public sealed class PresentFigure : Component
         float edge = scale > 0 ? window.Right : window.Left;
         float way = (edge - Object.WorldPosition.X) / scale + SpareWay;
         Tween.Run(this, (Body: m_body!, Way: way), FlightSeconds, static (flight, progress) =>
-            flight.Body.Position = new Vector2(flight.Way * Ease.In(progress), MathF.Sin(MathF.Min(progress * 4, 1) * MathF.PI) * -Hop), Ease.Linear);
+        {
+            float hop = Timing.Swell(MathF.Min(progress * 4, 1)) * Hop;
+            flight.Body.Position = new Vector2(flight.Way * Ease.In(progress), -hop);
+        }, Ease.Linear);
     }
 
     /// <summary>Pops up where it begins its way.</summary>

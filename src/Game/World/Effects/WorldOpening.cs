@@ -16,6 +16,7 @@ public sealed class WorldOpening : Component
     private const float PlanetY = 480;
     private const float WordsY = 740;
     private const float PeopleY = 986;
+    private const float BelowPage = 1500;
     private const float CheerVolume = .2f;
 
     private static readonly uint[] s_suits = [0xFFC42B, 0x4FA8F0, 0xF25F4C, 0x5CC24A, 0xB07BF0];
@@ -25,12 +26,15 @@ public sealed class WorldOpening : Component
         .Alpha("Veil", [(0, .78f), (Departure, .78f), (Seconds, 0)])
         .Alpha("Column/Light", [(0, 0), (.3f, 1), (Departure, 1), (Seconds - .1f, 0)])
         .Scale("Column/Planet", [(0, .5f), (.1f, .42f), (.55f, 1, Ease.OutBack), (Departure, 1.03f), (Seconds, .15f, Ease.In)])
-        .Y("Column/Planet", [(0, EnvironmentOfferLayout.Card.Top), (.5f, PlanetY, Ease.OutBack), (Departure, PlanetY), (Seconds, Theme.Hud.Sign.Centre.Y, Ease.In)])
+        .Y("Column/Planet", [(0, EnvironmentOfferLayout.Card.Top), (.5f, PlanetY, Ease.OutBack), (Departure, PlanetY), (Seconds, SignY, Ease.In)])
         .Scale("Column/Words", [(0, 0), (.35f, 0), (.8f, 1, Ease.OutBack), (Departure, 1.04f), (Seconds, .25f, Ease.In)])
-        .Y("Column/Words", [(0, WordsY), (Departure, WordsY), (Seconds, Theme.Hud.Sign.Centre.Y, Ease.In)])
-        .Y("Column/People", [(0, 1500), (.5f, 1500), (.95f, PeopleY, Ease.OutBack), (Departure, PeopleY), (Departure + .4f, 1500, Ease.InBack)])
+        .Y("Column/Words", [(0, WordsY), (Departure, WordsY), (Seconds, SignY, Ease.In)])
+        .Y("Column/People",
+            [(0, BelowPage), (.5f, BelowPage), (.95f, PeopleY, Ease.OutBack), (Departure, PeopleY), (Departure + .4f, BelowPage, Ease.InBack)])
         .Alpha("Column/Confetti", [(0, 1), (Departure, 1), (Seconds, 0)])
         .Event(.4f, nameof(Cheer));
+
+    private static float SignY => Theme.Hud.Sign.Centre.Y;
 
     public static void Celebrate(CurrencyGeneratorList world)
     {
@@ -44,7 +48,8 @@ public sealed class WorldOpening : Component
     }
 
     /// <summary>What has to be painted by the time of the purchase.</summary>
-    internal static IEnumerable<Picture> PicturesOf(int world) => Joint.Group(Burst(), Light(), Confetti(), People(world)).AllPictures().Append(Planet(world));
+    internal static IEnumerable<Picture> PicturesOf(int world) =>
+        Joint.Group(Burst(), Light(), Confetti(), People(world)).AllPictures().Append(Planet(world));
 
     protected override void OnCreated()
     {
@@ -85,9 +90,12 @@ public sealed class WorldOpening : Component
         Festivity.BurstingCard(EnvironmentOfferLayout.Card, Theme.Cream),
         Festivity.Coins(Middle, EnvironmentOfferLayout.Card.Bottom - 70, 16));
 
-    private static Joint Light() => new(null, new Stance(Middle, PlanetY), Effects.Rays(900, 0xFFE9B0), Lights.Glow(0, 0, 330, 0xFFF0C0, .9f));
+    private static Joint Light() =>
+        new(null, new Stance(Middle, PlanetY), Effects.Rays(900, 0xFFE9B0), Lights.Glow(0, 0, 330, 0xFFF0C0, .9f));
 
-    private static Joint Confetti() => Joint.Group(Festivity.Cannon(-30, 1290, 230, 60), Festivity.Cannon(Theme.Page.Width + 30, 1290, -230, 60));
+    private static Joint Confetti() => Joint.Group(
+        Festivity.Cannon(-30, 1290, 230, 60),
+        Festivity.Cannon(Theme.Page.Width + 30, 1290, -230, 60));
 
     /// <summary>The first inhabitants.</summary>
     private static Joint People(int world) => Effects.Group(s_suits.Length, index =>
