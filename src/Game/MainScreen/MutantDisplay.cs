@@ -27,18 +27,10 @@ public sealed class MutantDisplay : Component
         if (m_shownBonus != investors.WholeInvestorModifier)
         {
             m_shownBonus = investors.WholeInvestorModifier;
-            WriteBonus();
+            string percent = TolvinHelpers.DescribeAmount(Math.Floor(m_shownBonus));
+            Bonus.Text = "+" + LocalisationManager.Instance.TranslateWithParameter("Misc_Percent", percent);
         }
     }
 
     private void ForgetBonus() => m_shownBonus = double.NaN;
-
-    private void WriteBonus()
-    {
-        Span<char> text = stackalloc char[64];
-        text[0] = '+';
-        int length = 1 + TolvinHelpers.WriteAmount(Math.Floor(m_shownBonus), text[1..^1]);
-        text[length] = '%';
-        Bonus.SetText(text[..(length + 1)]);
-    }
 }

@@ -31,8 +31,8 @@ public static class Prizes
     {
         Prize.Cash => "+ " + TolvinHelpers.DescribeAmount(amount),
         Prize.Shares => "+ " + TolvinHelpers.DescribeAmount(Math.Floor(amount)),
-        Prize.Gold => $"+ {Math.Round(amount)} {LocalisationManager.Instance.Translate("Fairie_GoldBonus")}",
-        Prize.Event => $"+ {Math.Round(amount)}",
+        Prize.Gold => $"+ {TolvinHelpers.PrettyPrintDouble(Math.Round(amount), 0, true)} {LocalisationManager.Instance.Translate("Fairie_GoldBonus")}",
+        Prize.Event => $"+ {TolvinHelpers.PrettyPrintDouble(Math.Round(amount), 0, true)}",
         _ => "",
     };
 }

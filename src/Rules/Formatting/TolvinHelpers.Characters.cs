@@ -2,6 +2,9 @@ namespace BrakmorTolvin.Rules;
 
 public static partial class TolvinHelpers
 {
+    /// <summary>Writes a whole number with all its digits.</summary>
+    public static int WriteCount(double value, Span<char> target) => Write(target, value, 0);
+
     /// <summary>Writes what <see cref="PrettyPrintDouble"/> gives, without making a string.</summary>
     public static int WriteDouble(double value, Span<char> target, int precision, bool shortSuffix)
     {

@@ -32,6 +32,10 @@ public sealed class WelcomeBackPopup : Component
         AdvertisingManager.Instance.OnVideoReady += _ => ShowOffer();
     }
 
+    protected override void OnEnabled() => LocalisationManager.OnLanguageChangedEvent += WriteTexts;
+
+    protected override void OnDisabled() => LocalisationManager.OnLanguageChangedEvent -= WriteTexts;
+
     private void Refresh()
     {
         if (!Controller.IsOpen)
@@ -41,11 +45,7 @@ public sealed class WelcomeBackPopup : Component
             return;
         }
 
-        LocalisationManager texts = LocalisationManager.Instance;
-        offlineTimeLabel.Text = Controller.IsDoubled
-            ? texts.Translate("Double_Up_Mascot")
-            : texts.TranslateWithParameter("Welcome_Back_Description", TolvinHelpers.DoubleToTimeLongVersion(Controller.TotalSeconds))!;
-        earnedAmountLabel.Text = TolvinHelpers.DescribeAmount(Controller.AmountEarned, false);
+        WriteTexts();
         ShowOffer();
         Popup.OpenPopup();
         TolvinSound.nufPopup.Play(Volume);
@@ -58,6 +58,15 @@ public sealed class WelcomeBackPopup : Component
         {
             CoinFlights.Instance.Launch(earnedAmountLabel.Object.Parent!.Children[0], Controller.AmountEarned, Coins);
         }
+    }
+
+    private void WriteTexts()
+    {
+        LocalisationManager texts = LocalisationManager.Instance;
+        offlineTimeLabel.Text = Controller.IsDoubled
+            ? texts.Translate("Double_Up_Mascot")
+            : texts.TranslateWithParameter("Welcome_Back_Description", TolvinHelpers.DoubleToTime(Controller.TotalSeconds));
+        earnedAmountLabel.Text = TolvinHelpers.DescribeAmount(Controller.AmountEarned, false);
     }
 
     private void ShowOffer()

@@ -25,8 +25,8 @@ public sealed class MessagePopup : SingletonInstance<MessagePopup>
     {
         LocalisationManager texts = LocalisationManager.Instance;
         Instance.LoadingBar?.Active = false;
-        Instance.Box.Show(
-            texts.Translate(title), texts.Translate(message), new Answer(texts.Translate("Misc_No")), new Answer(texts.Translate(dangerText), onDanger, true));
+        Instance.Box.Show(() => new Message(
+            texts.Translate(title), texts.Translate(message), new Answer(texts.Translate("Misc_No")), new Answer(texts.Translate(dangerText), onDanger, true)));
     }
 
     public static void ShowErrorMessage(string error, string title) => ShowMessage(error, title, false, "Misc_Ok");
@@ -35,9 +35,8 @@ public sealed class MessagePopup : SingletonInstance<MessagePopup>
 
     public static void ShowLoadingScreen()
     {
-        string loading = LocalisationManager.Instance.Translate("Misc_Loading");
         Instance.LoadingBar?.Active = true;
-        Instance.Box.ShowWaiting(loading, "");
+        Instance.Box.ShowWaiting(static () => new Message(LocalisationManager.Instance.Translate("Misc_Loading"), ""));
     }
 
     public static void CloseLoadingScreen()

@@ -16,7 +16,14 @@ public static class IncidentKinds
         Create<SlimeIncident>("Incident_Slime", new("zombieStart", "zombieHit", "zombieDeath", "ZombieIncident")),
         Create<GhostIncident>("Incident_Ghosts", new("ghostsStart", "ghostsHit", "ghostsDeath", "FireWorksIncident")),
         Create<FrostIncident>("Incident_Frost", new("elvesStart", "elvesHit", "elvesDeath", "XMasElvesSong"), freezes: true),
-    ]));
+    ]))
+    {
+        EnvironmentOverlay =
+        [
+            .. Worlds.All.Select<Scenery, Func<SceneObject, SceneObject>>(static world => parent =>
+                FigureView.Create(parent, IncidentPieces.Traces(world, parent.GetAbove<Room>()!.RoomIndex))),
+        ],
+    };
 
     /// <param name="id">Also begins the keys of its texts.</param>
     private static KeyValuePair<string, IncidentsResource> Create<T>(string id, IncidentSounds sounds, bool freezes = false) where T : IncidentArt

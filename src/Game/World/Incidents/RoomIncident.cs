@@ -40,7 +40,7 @@ public sealed class RoomIncident : Component
     [field: NotStored]
     public SceneObject? Content2D { get; private set; }
 
-    /// <summary>The traces on the environment's surface, shown with its first room.</summary>
+    /// <summary>The traces on what has grown over the room.</summary>
     [field: NotStored]
     public SceneObject? EnvironmentOverlay { get; private set; }
 
@@ -90,6 +90,7 @@ public sealed class RoomIncident : Component
     {
         if (Incident is not null)
         {
+            Room.SetAnimationEnabled(true);
             Set3DContentActive(false);
             OnIncidentEnded?.Invoke();
         }
@@ -115,6 +116,7 @@ public sealed class RoomIncident : Component
 
         m_characterEffects.Clear();
         m_animations.Clear();
+        Room.SetAnimationEnabled(true);
         ShowSurface(true);
         ShowRoom(true);
         SetVoices(true);
@@ -192,10 +194,11 @@ public sealed class RoomIncident : Component
         Incident = incident;
         IncidentsResource resource = Resource!;
         incident.StartIncident();
+        Room.SetAnimationEnabled(!resource.StopsRoomAnimation);
         OnIncidentStarted?.Invoke();
         Content3D = Add(resource.Content3D, Locator3D);
         Content2D = Add(resource.Content2D, Locator2D);
-        if (Room.RoomIndex == 0 && IncidentKinds.Library.GetEnvironmentOverlay(Room.Sector.SectorIndex) is { } createOverlay)
+        if (IncidentKinds.Library.GetEnvironmentOverlay(Room.Sector.SectorIndex) is { } createOverlay)
         {
             EnvironmentOverlay = createOverlay(Room.EnvironmentOverlay!);
         }

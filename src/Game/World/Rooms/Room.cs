@@ -6,8 +6,6 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 public sealed class Room : Component
 {
-    private RoomModel? m_model;
-
     /// <summary>Another room is shown here.</summary>
     public event Action<Room>? OnControllerSet;
 
@@ -85,13 +83,12 @@ public sealed class Room : Component
     }
 
     /// <summary>Lets people and machines stand still, or go on.</summary>
-    public void SetAnimationEnabled(bool enabled) => m_model?.SetMoving(enabled);
+    public void SetAnimationEnabled(bool enabled) => Locator.Get<RoomModel>()?.SetMoving(enabled);
 
     public void FireOnRarityChangedAnimEvent(GeneratorLevel previous, GeneratorLevel current) => OnRarityChangedAnimEvent?.Invoke(previous, current);
 
     protected override void OnStarted()
     {
-        m_model = Locator.Get<RoomModel>();
         if (Get<RoomCullIfOffscreen>() is { } culling)
         {
             culling.OnActiveStateChanged += OnVisibilityChanged;
