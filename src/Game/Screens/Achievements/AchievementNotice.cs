@@ -2,7 +2,7 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Tells the player of each achievement as it is reached, one after the other, and not before the main screen is in sight.</summary>
+/// <summary>Tells the player of each achievement as it is reached, one after the other, and not in the middle of another feast.</summary>
 internal sealed class AchievementNotice : Component
 {
     private const float Volume = .2f;
@@ -32,7 +32,7 @@ internal sealed class AchievementNotice : Component
 
     protected override void OnFrame()
     {
-        if (m_waiting.Count > 0 && !Player.IsPlaying && !PopupManager.Instance.IsWindowFilled)
+        if (m_waiting.Count > 0 && !Player.IsPlaying && !TolvinUIController.Instance.IsInputBlocked && !PopupManager.Instance.IsWindowFilled)
         {
             Show(m_waiting.Dequeue());
         }
