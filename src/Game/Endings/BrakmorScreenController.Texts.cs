@@ -24,7 +24,8 @@ public sealed partial class BrakmorScreenController
     /// <summary>Shows what has changed since the last time. All numbers change together, as the raccoon speaks of them.</summary>
     public void RefreshData()
     {
-        (double Gain, double Owned, double Bonus, bool IsSmall) now = (Investors.WholeGain, Investors.WholeInvestors, Investors.Bonus, IsGainSmall);
+        (double Gain, double Owned, double Bonus, bool IsSmall) now =
+            (Investors.WholeGain, Investors.WholeInvestors, Investors.Bonus, IsGainSmall);
         if (now != m_told)
         {
             m_told = now;

@@ -43,8 +43,8 @@ internal static class WalletLayout
 
     private static void ComposeBoost(SceneObject bar)
     {
-        Box place = Theme.Hud.Boost;
-        SceneObject pill = bar.Pill(place.Left - Theme.Hud.Cash.Left, place.Top - Theme.Hud.Cash.Top, place.Width, place.Height, Theme.Pink);
+        (Box place, Box around) = (Theme.Hud.Boost, Theme.Hud.Cash);
+        SceneObject pill = bar.Pill(place.Left - around.Left, place.Top - around.Top, place.Width, place.Height, Theme.Pink);
         pill.Icon(16, 13, 17, Icon.Clock);
         Label text = pill.Text(27, 0, place.Width - 33, 25, "", new TextStyle(15, Colours.White).Centred);
         pill.Rect!.PivotAt(.5f, .5f);
@@ -54,7 +54,7 @@ internal static class WalletLayout
     private static SceneObject ComposeGold(SceneObject top, TolvinUIController controller)
     {
         (SceneObject purse, RollingNumber amount, SceneObject more) =
-            ComposePurse(top, "Gold", Theme.Hud.Gold, new TextStyle(22, Colours.White), 34, Icon.GoldBars, controller.OpenIAPStore, PopupNames.Store);
+            ComposePurse(top, "Gold", Theme.Hud.Gold, 22, 34, Icon.GoldBars, controller.OpenIAPStore, PopupNames.Store);
         purse.Add<GoldDisplay>(display => display.GoldText = amount);
         purse.Add<ClipPlayer>(static player => player.Main = s_spent);
         purse.Add<GoldEffect>();
@@ -64,7 +64,7 @@ internal static class WalletLayout
     private static SceneObject ComposeMutants(SceneObject top, TolvinUIController controller)
     {
         (SceneObject purse, RollingNumber amount, SceneObject more) =
-            ComposePurse(top, "Mutants", Theme.Hud.Mutants, new TextStyle(19, Colours.White), 22, Icon.Mutant, controller.OpenBrakmorPopup, PopupNames.Brakmor);
+            ComposePurse(top, "Mutants", Theme.Hud.Mutants, 19, 22, Icon.Mutant, controller.OpenBrakmorPopup, PopupNames.Brakmor);
 
         // There is no half mutant, not even while the number rolls.
         amount.Writer = static (value, characters) => TolvinHelpers.WriteAmount(Math.Floor(value), characters);
@@ -75,14 +75,14 @@ internal static class WalletLayout
 
     /// <returns>More is the part with the way to get more.</returns>
     private static (SceneObject Purse, RollingNumber Amount, SceneObject More) ComposePurse(
-        SceneObject top, string name, Box place, TextStyle style, float height, Icon icon, Action open, string popup)
+        SceneObject top, string name, Box place, float size, float height, Icon icon, Action open, string popup)
     {
         SceneObject purse = top.AddRect(name, place).Fill(Pills.Pill(Theme.Plum, place.Height));
         purse.Icon(20, 18, 42, icon);
-        RollingNumber amount = purse.Number(AmountLeft, 0, AmountWidth, height, style);
+        RollingNumber amount = purse.Number(AmountLeft, 0, AmountWidth, height, new TextStyle(size, Colours.White));
         SceneObject more = purse.AddRect("More");
-        QVButton plus = more.IconButton(place.Width - PlusInset, 4, Theme.Hud.PlusWidth, Theme.Hud.PlusHeight, Theme.Green, Icon.Plus, open);
-        plus.Object.Add<ShownWithPopup>(item => item.PopupName = popup);
+        more.IconButton(place.Width - PlusInset, 4, Theme.Hud.PlusWidth, Theme.Hud.PlusHeight, Theme.Green, Icon.Plus, open).Object
+            .Add<ShownWithPopup>(item => item.PopupName = popup);
         return (purse, amount, more);
     }
 }

@@ -15,7 +15,7 @@ internal sealed record Achievement(string Id, Icon Icon, uint Colour, string Nam
         .. AchievementIds.OfResets.Select(static item =>
             new Achievement(item.Id, Icon.RedButton, Theme.Red, "Press_it!_1_Name", "Press_it!_1_Desc", item.Resets)),
         .. Enumerable.Range(1, TolvinConstants.NumEnvironments - 1).Select(static world =>
-            new Achievement(AchievementIds.OfEnvironment(world), Icon.Burrow + world, Theme.Blue, $"Conquer_the_World!_{world}_Name", $"Conquer_the_World!_{world}_Desc")),
+            OfWorld(world, $"Conquer_the_World!_{world}")),
         OfRooms(Rarity.Silver, "Silver_Lining_Name"),
         OfRooms(Rarity.Gold, "Golden_Ladies_Name"),
         OfRooms(Rarity.Platinum, "So_Shiny!_Name"),
@@ -34,6 +34,9 @@ internal sealed record Achievement(string Id, Icon Icon, uint Colour, string Nam
         : TolvinHelpers.DescribeAmount(Amount, false);
 
     public static Achievement? Find(string id) => All.FirstOrDefault(item => item.Id == id);
+
+    private static Achievement OfWorld(int world, string key) =>
+        new(AchievementIds.OfEnvironment(world), Icon.Burrow + world, Theme.Blue, key + "_Name", key + "_Desc");
 
     private static Achievement OfRooms(Rarity rarity, string nameKey) =>
         new(AchievementIds.OfRooms(rarity), Icon.Trophy, Theme.MetalColour((Metal)rarity), nameKey, "Achievement_Whole_World");

@@ -32,7 +32,8 @@ internal sealed class AchievementNotice : Component
 
     protected override void OnFrame()
     {
-        if (m_waiting.Count > 0 && !Player.IsPlaying && !TolvinUIController.Instance.IsInputBlocked && !PopupManager.Instance.IsWindowFilled)
+        bool isBusy = Player.IsPlaying || TolvinUIController.Instance.IsInputBlocked || PopupManager.Instance.IsWindowFilled;
+        if (m_waiting.Count > 0 && !isBusy)
         {
             Show(m_waiting.Dequeue());
         }

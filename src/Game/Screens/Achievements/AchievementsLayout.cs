@@ -19,7 +19,8 @@ public static class AchievementsLayout
     {
         (_, Window window) = layer.Popup(PopupNames.Achievements, Width, Height, "Settings_Achievements", Icon.Trophy, 37);
         ProgressBar progress = window.Page.Bar(Margin, 18, Inner, 38, Theme.DoneBar);
-        SceneObject content = window.Page.ScrollList(Margin, ListTop, Inner, Height - Theme.Window.TitleHeight - ListTop - 24).Content!.Object;
+        const float ListHeight = Height - Theme.Window.TitleHeight - ListTop - 24;
+        SceneObject content = window.Page.ScrollList(Margin, ListTop, Inner, ListHeight).Content!.Object;
         AchievementCard[] cards = [.. Achievement.All.Select(item => Card(content, item))];
         window.Page.Add<AchievementList>(list => (list.Cards, list.Progress) = (cards, progress));
     }
@@ -28,7 +29,8 @@ public static class AchievementsLayout
     internal static void ComposeNotice(SceneObject top)
     {
         const float NoticeWidth = 480;
-        SceneObject place = top.AddRect("AchievementNotice", (Theme.Page.Width - NoticeWidth) / 2, Theme.Hud.Cash.Bottom + 8, NoticeWidth, CardHeight);
+        const float Left = (Theme.Page.Width - NoticeWidth) / 2;
+        SceneObject place = top.AddRect("AchievementNotice", Left, Theme.Hud.Cash.Bottom + 8, NoticeWidth, CardHeight);
         SceneObject banner = place.AddRect("Banner").Fill(Panels.Card(Theme.ReadyCard, throwsShadow: true));
         banner.Add<FadeGroup>();
         SceneObject tile = banner.Tile(48, 42, 66, Icon.Trophy, Theme.Gold);

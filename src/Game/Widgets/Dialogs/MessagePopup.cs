@@ -26,7 +26,8 @@ public sealed class MessagePopup : SingletonInstance<MessagePopup>
         LocalisationManager texts = LocalisationManager.Instance;
         Instance.LoadingBar?.Active = false;
         Instance.Box.Show(() => new Message(
-            texts.Translate(title), texts.Translate(message), new Answer(texts.Translate("Misc_No")), new Answer(texts.Translate(dangerText), onDanger, true)));
+            texts.Translate(title), texts.Translate(message),
+            new Answer(texts.Translate("Misc_No")), new Answer(texts.Translate(dangerText), onDanger, true)));
     }
 
     public static void ShowErrorMessage(string error, string title) => ShowMessage(error, title, false, "Misc_Ok");
