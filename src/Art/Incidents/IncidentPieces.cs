@@ -32,9 +32,14 @@ public static class IncidentPieces
         });
     });
 
-    /// <summary>White light that comes in from the left edge, to tint and stretch; 48 wide.</summary>
+    /// <summary>Light that comes in from the left edge, to be stretched. It is white at its root, so that it shows on red ground as well.</summary>
     public static Plate AlertEdge { get; } = new(
-        Recipes.Picture("incident.alert", new(0, 0, 48, 8), brush => brush.Veil(Block(-2, -2, 52, 12, 0), new(0, 0), new(48, 0), White, 1, 0)), new(0, 2, 0, 2), Plate.None);
+        Recipes.Picture("incident.alert", new(0, 0, 48, 8), brush =>
+        {
+            Shape all = Block(-2, -2, 52, 12, 0);
+            brush.Veil(all, new(0, 0), new(48, 0), 0xF0102E, 1, 0);
+            brush.Veil(all, new(0, 0), new(20, 0), 0xFFE0D8, 1, 0);
+        }), new(0, 2, 0, 2), Plate.None);
 
     /// <summary>The incident's sign, with a beating heart's rhythm.</summary>
     public static Joint Badge(IncidentArt incident)
@@ -48,6 +53,12 @@ public static class IncidentPieces
         }, 1.4f);
         return new(badge, time => Stance.Sized(0, 0, 1 + MathF.Max(0, Wave(time, 6, .08f))));
     }
+
+    /// <summary>What is left on a world's surface over a troubled room: its animal has fled, and smoke rises from below.</summary>
+    public static Joint Traces(Scenery world) => Joint.Group(
+        world.Growth(0),
+        Effects.Steam(90, 6, 5, 0x6A5A80, .75f, 74),
+        Effects.Steam(506, 2, 5, 0x6A5A80, .75f, 62));
 
     /// <summary>Over the head of somebody who stays in a room with an incident; 0, 0 are the feet.</summary>
     public static Joint Worry()

@@ -37,6 +37,7 @@ internal static class EnvironmentOfferLayout
             ui.Description = description;
         });
         buy.Clicked += ui.OnPurchaseButtonClicked;
+        buy.Refused += ui.ExplainPrice;
         return ui;
     }
 

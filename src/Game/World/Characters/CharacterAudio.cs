@@ -57,5 +57,9 @@ public sealed class CharacterAudio : Component
         }
     }
 
-    private void Play(IReadOnlyList<string> clips, int index) => m_currentClip = WorldSounds.Play(clips[index], Character!.Volume);
+    private void Play(IReadOnlyList<VoiceLine> lines, int index)
+    {
+        m_currentClip = WorldSounds.Play(lines[index].Sound, Character!.Volume, take: lines[index].Take);
+        m_currentClip?.Pitch = Character.VoicePitch;
+    }
 }

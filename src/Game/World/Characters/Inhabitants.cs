@@ -5,6 +5,13 @@ namespace BrakmorTolvin.Game;
 /// <summary>The people of the game: who works where, and how they change with the ends of the world.</summary>
 internal static class Inhabitants
 {
+    /// <summary>The takes of each world's voice that belong together; those before stand alone.</summary>
+    private const int FirstSetLine = 4;
+    private const int Lines = 6;
+
+    /// <summary>Colleagues don't sound alike.</summary>
+    private static readonly float[] s_pitches = [1, 1.12f, .9f, 1.06f];
+
     private static readonly string[] s_voices = ["voiceBurrow", "voiceReef", "voiceFrost", "voiceCanopy", "voiceForge", "voiceStratos"];
 
     public static IReadOnlyList<EvolutionProportion> Evolution { get; } =
@@ -20,18 +27,20 @@ internal static class Inhabitants
     public static IReadOnlyList<RoomCharacterDefinition> CreateAll() =>
     [
         .. Worlds.All.SelectMany(static (world, environment) => Rooms.All.SelectMany((art, room) => WorkersOf(art, world).Select((worker, index) =>
-            new RoomCharacterDefinition(CharacterPool.NameOf(environment, room, index + 1), environment, Create(worker, s_voices[environment]))))),
+            new RoomCharacterDefinition(CharacterPool.NameOf(environment, room, index + 1), environment, Create(worker, s_voices[environment], s_pitches[(room + index) % s_pitches.Length]))))),
     ];
 
     private static IEnumerable<Worker> WorkersOf(RoomArt art, Scenery world) => art.Moving(world).Select(static joint => joint.Worker).OfType<Worker>();
 
-    private static Character Create(Worker worker, string voice) => new()
+    private static Character Create(Worker worker, string voice, float pitch) => new()
     {
         Definitions =
         [
             .. Enum.GetValues<EvoState>().Select(state =>
                 new CharacterDefinition(state.ToString(), state, () => worker.Figure(worker.Look.Evolve(state)))),
         ],
-        RandomVoiceClips = [voice],
+        RandomVoiceClips = [.. Enumerable.Range(0, FirstSetLine).Select(take => new VoiceLine(voice, take))],
+        SetVoiceClips = [.. Enumerable.Range(FirstSetLine, Lines - FirstSetLine).Select(take => new VoiceLine(voice, take))],
+        VoicePitch = pitch,
     };
 }

@@ -16,7 +16,10 @@ public static class IncidentKinds
         Create<SlimeIncident>("Incident_Slime", new("zombieStart", "zombieHit", "zombieDeath", "ZombieIncident")),
         Create<GhostIncident>("Incident_Ghosts", new("ghostsStart", "ghostsHit", "ghostsDeath", "FireWorksIncident")),
         Create<FrostIncident>("Incident_Frost", new("elvesStart", "elvesHit", "elvesDeath", "XMasElvesSong"), freezes: true),
-    ]));
+    ]))
+    {
+        EnvironmentOverlay = [.. Worlds.All.Select(static Func<SceneObject, SceneObject>? (world) => parent => FigureView.Create(parent, IncidentPieces.Traces(world)))],
+    };
 
     /// <param name="id">Also begins the keys of its texts.</param>
     private static KeyValuePair<string, IncidentsResource> Create<T>(string id, IncidentSounds sounds, bool freezes = false) where T : IncidentArt
@@ -24,6 +27,7 @@ public static class IncidentKinds
         IncidentArt art = Art.Incidents.All.OfType<T>().First();
         return new(id, new IncidentsResource
         {
+            Art = art,
             Content3D = parent => IncidentLayout.ComposeRoom(parent, art),
             Content2D = parent => IncidentLayout.ComposeCard(parent, art, sounds, id),
             CharacterEffect = freezes ? null : static parent => FigureView.Create(parent, IncidentPieces.Worry()),

@@ -18,6 +18,9 @@ public sealed class SectorUI : Component
     /// <summary>The rooms.</summary>
     public SceneObject? PurchasedContainer { get; set; }
 
+    /// <summary>The ground where no rooms are yet.</summary>
+    public SceneObject? Wilderness { get; set; }
+
     public SceneObject? PurchasableVisibleContainer { get; set; }
 
     /// <summary>For an environment behind one that isn't owned either.</summary>
@@ -59,6 +62,7 @@ public sealed class SectorUI : Component
     {
         PurchaseState state = CurrencyGeneratorManager.Instance.GetPurchaseState(Sector.SectorIndex);
         PurchasedContainer?.Active = state == PurchaseState.Purchased;
+        Wilderness?.Active = state != PurchaseState.Purchased;
         Sector.ScrollRect.Enabled = state == PurchaseState.Purchased;
         if (state != PurchaseState.Purchased)
         {
@@ -109,6 +113,16 @@ public sealed class SectorUI : Component
         Animation?.Stop();
         Animation?.Play();
         DelayRateGame().Forget();
+    }
+
+    /// <summary>Says what the player still needs for the environment.</summary>
+    public void ExplainPrice()
+    {
+        if (Controller is { } list)
+        {
+            PurchaseButton!.Object.Refuse();
+            Note.Instance.ShowMissing(PurchaseButton.Object, list.Price);
+        }
     }
 
     protected override void OnCreated() => LocalisationManager.OnLanguageChangedEvent += UpdateText;
