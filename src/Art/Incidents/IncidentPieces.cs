@@ -54,11 +54,9 @@ public static class IncidentPieces
         return new(badge, time => Stance.Sized(0, 0, 1 + MathF.Max(0, Wave(time, 6, .08f))));
     }
 
-    /// <summary>What is left on a world's surface over a troubled room: its animal has fled, and smoke rises from below.</summary>
-    public static Joint Traces(Scenery world) => Joint.Group(
-        world.Growth(0),
-        Effects.Steam(90, 6, 5, 0x6A5A80, .75f, 74),
-        Effects.Steam(506, 2, 5, 0x6A5A80, .75f, 62));
+    /// <summary>Smoke that finds its way up to the land from a troubled room right below; y = 0 is the lip.</summary>
+    public static Joint Traces(Scenery world) => Joint.Group([.. ((float[])[150, 310, 560]).Select(x =>
+        new Joint(null, Stance.Sized(x, world.GroundAt(x) + 6, 2.2f), Effects.Steam(0, 0, 7, 0x6A5A80, .8f)))]);
 
     /// <summary>Over the head of somebody who stays in a room with an incident; 0, 0 are the feet.</summary>
     public static Joint Worry()

@@ -27,7 +27,9 @@ public static class ClosedRoom
         new Joint(s_darkness, Stance.Origin));
 
     /// <summary>Two strips that cross behind the padlock.</summary>
-    public static Joint Tape() => Joint.Group(Strip(9), Strip(-9));
+    public static Joint Tape() => Joint.Group(Strips(), new Joint(null, new Stance(PadlockPlace.X, PadlockPlace.Y), Padlock()));
+
+    public static Joint Strips() => Joint.Group(Strip(9), Strip(-9));
 
     /// <summary>Around 0, 0, so that it can be rattled at.</summary>
     public static Joint Padlock() => new(s_padlock, Stance.Origin);

@@ -81,7 +81,7 @@ public sealed class RoomIncident : Component
             effect.Active = active;
         }
 
-        ShowSurface(!active);
+        EnvironmentOverlay?.Active = active;
         ShowRoom(!active);
     }
 
@@ -115,7 +115,6 @@ public sealed class RoomIncident : Component
 
         m_characterEffects.Clear();
         m_animations.Clear();
-        ShowSurface(true);
         ShowRoom(true);
         SetVoices(true);
     }
@@ -125,12 +124,10 @@ public sealed class RoomIncident : Component
     {
         if (Resource is not { } resource)
         {
-            ShowSurface(true);
             SetVoices(true);
             return;
         }
 
-        ShowSurface(false);
         foreach (RoomCharacterRigHolder holder in RoomCharacters)
         {
             if (holder.HasCharacter && resource.CharacterEffect is { } create && !m_characterEffects.ContainsKey(holder))
@@ -197,7 +194,7 @@ public sealed class RoomIncident : Component
         Content2D = Add(resource.Content2D, Locator2D);
         if (Room.RoomIndex == 0 && IncidentKinds.Library.GetEnvironmentOverlay(Room.Sector.SectorIndex) is { } createOverlay)
         {
-            EnvironmentOverlay = createOverlay(Room.EnvironmentOverlay!);
+            EnvironmentOverlay = createOverlay(Room.Sector.SurfaceLocator);
         }
 
         Content2D.Get<RoomIncidentUI>()!.Refresh(Room.Controller!);
@@ -247,16 +244,6 @@ public sealed class RoomIncident : Component
 
         DestroyIncident();
         OnIncidentEnded?.Invoke();
-    }
-
-    /// <summary>What grows on the room makes way only for an incident that leaves traces of its own.</summary>
-    private void ShowSurface(bool isShown)
-    {
-        isShown |= EnvironmentOverlay is null;
-        foreach (SceneObject part in Room.EnvironmentOverlay!.Children)
-        {
-            part.Active = isShown != (part == EnvironmentOverlay);
-        }
     }
 
     private void ShowRoom(bool isShown)

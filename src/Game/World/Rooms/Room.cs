@@ -38,7 +38,7 @@ public sealed class Room : Component
     /// <summary>Moves the panel.</summary>
     public Animator AnimationUI { get; set; } = null!;
 
-    /// <summary>Holds what lies over the room, such as the traces of an incident.</summary>
+    /// <summary>Holds what has grown over the room.</summary>
     public SceneObject? EnvironmentOverlay { get; set; }
 
     [field: NotStored]

@@ -141,7 +141,7 @@ internal static class RoomPanelLayout
 
     private static SceneObject AddSingleMark(SceneObject button)
     {
-        SceneObject mark = button.Pill(button.Rect!.Width - 34, -13, 44, 27, Theme.Green);
+        SceneObject mark = button.Pill(button.Rect!.Width - 42, -3, 42, 27, Theme.Green);
         mark.AddRect("Text", static rect => rect.Stretch(0, 0, 0, 3)).WriteText("+1", TextStyle.On(Theme.Green, 17));
         mark.Add<Pulse>(static pulse => pulse.Strength = .06f);
         mark.Active = false;
