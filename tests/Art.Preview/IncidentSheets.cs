@@ -45,7 +45,7 @@ internal static class IncidentSheets
         new Joint(null, incident.Spot, new Joint(null, move, incident.Ringleader())),
         incident.People());
 
-    /// <summary>Enters, is hit, gives up, and everybody cheers.</summary>
+    /// <summary>Enters, is hit, and gives up.</summary>
     public static Joint ComposeFilm(IncidentArt incident)
     {
         const double hit = 2;
@@ -55,7 +55,6 @@ internal static class IncidentSheets
             new Joint(Rooms.All[1].Box(world, Metal.Bronze), Stance.Origin),
             Joint.Group(ComposeAttack(incident, time => time < 1 ? IncidentArt.Enter(time) : time < end ? IncidentArt.Hit(time - hit) : incident.Leave(time - end))).Between(0, end + .3),
             new Joint(null, new Stance(360, 70), Blasts.Hit().StartingAt(hit)),
-            incident.People(true).Between(end + .3, 99),
             RoomFrame.Figure(Metal.Bronze),
             incident.Spill().Between(0, end + .2),
             incident.Farewell().StartingAt(end));

@@ -25,7 +25,7 @@ public class PictureTests
         ["endings"] = () => Joint.Group([.. Endings.All.Select(ending => ending.Figure())]),
         ["incidents"] = () => Joint.Group([.. Incidents.All.SelectMany(incident => new[]
         {
-            incident.Trouble(), incident.Ringleader(), incident.People(), incident.People(true), incident.Spill(), incident.Farewell(), IncidentPieces.Badge(incident),
+            incident.Trouble(), incident.Ringleader(), incident.People(), incident.Spill(), incident.Farewell(), IncidentPieces.Badge(incident),
         })]),
         ["critters"] = () => Joint.Group([.. from critter in Critters.All.Concat(Critters.Visitors).Append(new VideoDrone())
                                              from season in Enum.GetValues<Season>()

@@ -64,7 +64,7 @@ internal static class TextScene
         {
             float x = 20 + index * 171;
             AddCard(top, x, 530, 165, 130, 0xFFFFFF);
-            TextAnchor anchor = index switch { 0 => TextAnchor.UpperLeft, 3 => TextAnchor.UpperRight, _ => TextAnchor.MiddleCentre };
+            TextAnchor anchor = index is 0 or 3 ? TextAnchor.UpperLeft : TextAnchor.MiddleCentre;
             Write(top, x + 10, 538, 145, 114, texts[index], Theme.Type.Body, Theme.Ink, anchor).Overflow = HorizontalWrapMode.Wrap;
         }
     }

@@ -53,14 +53,16 @@ public static class Effects
     {
         float home = area.Left + Scatter.Of(i * 3 + 2) * area.Width;
         float seconds = Scatter.Between(i, 5, 9);
-        return new Joint(s_snip, time =>
+        return Snip(i, time =>
         {
             float fall = Loop(time, seconds, Scatter.Of(i * 7 + 1));
             float flip = .35f + .65f * MathF.Abs(Wave(time, 3, 1, i));
             return new(home + Wave(time, 1.5f, 16, i), area.Top + fall * area.Height, (float)((i * 47 + time * 80) % 360), 1, flip, MathF.Min(1, (1 - fall) * 4));
-        })
-        { Tint = s_snips[i % s_snips.Length] };
+        });
     });
+
+    /// <summary>A piece of coloured paper.</summary>
+    internal static Joint Snip(int colour, Func<double, Stance> motion) => new(s_snip, motion) { Tint = s_snips[colour % s_snips.Length] };
 
     /// <summary>Pollen or embers that drift up through a room.</summary>
     public static Joint Motes(int count, uint colour) => Group(count, i =>

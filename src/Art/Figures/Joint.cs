@@ -39,8 +39,14 @@ public sealed class Joint
     public Stance At(double time) => m_motion?.Invoke(time) ?? m_rest;
 
     /// <summary>The same figure, whose movement begins at a later time.</summary>
-    public Joint StartingAt(double start) =>
-        new(Picture, m_motion is { } motion ? time => motion(time - start) : null, m_rest, [.. Children.Select(child => child.StartingAt(start))]) { Tint = Tint };
+    public Joint StartingAt(double start) => Following(time => time - start);
+
+    /// <summary>The same figure, whose movement follows a clock of its own.</summary>
+    public Joint Following(Func<double, double> clock)
+    {
+        Func<double, Stance>? motion = m_motion is { } own ? time => own(clock(time)) : null;
+        return new(Picture, motion, m_rest, [.. Children.Select(child => child.Following(clock))]) { Tint = Tint };
+    }
 
     /// <summary>The same figure, there from one moment to another. Pieces fade by themselves, so a whole figure is made small instead.</summary>
     public Joint Between(double from, double to) => new(null, time => time >= from && time < to ? Stance.Origin : Stance.Sized(0, 0, 0), this);

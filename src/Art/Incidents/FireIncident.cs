@@ -34,7 +34,7 @@ public sealed class FireIncident : IncidentArt
         Effects.Group(5, i => Effects.Steam(80 + i * 116, 70, 3, 0x5A3A58, .6f, 50)),
         Effects.Group(15, i => Flame(36 + i * 40, 142 + i % 2 * 6, Scatter.Between(i, .55f, 1.05f), i * 1.3f)));
 
-    protected override Joint Fight() => Joint.Group(
+    public override Joint People() => Joint.Group(
         Effects.Group(8, i => Flame(i < 4 ? 230 + i * 20 : 380 + (i - 4) * 26, 176, Scatter.Between(i + 5, .4f, .7f), i * 2.1f)),
         Person(118, 0xFFC42B, 1, new(-60, 15), Mood.Calm, Extinguisher()),
         Person(528, 0x4FA8F0, -1, Panic()),

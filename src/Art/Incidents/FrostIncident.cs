@@ -69,7 +69,7 @@ public sealed class FrostIncident : IncidentArt
         Lights.Glow(318, 90, 220, 100, 0xB8E8FF, .45f),
         Frozen(504));
 
-    protected override Joint Fight() => Joint.Group(
+    public override Joint People() => Joint.Group(
         Person(150, 0xF25F4C, 1, new(time => -56 + Wave(time, 3, 4), _ => 20), Mood.Calm, Dryer()),
         Effects.Group(30, i => Lights.Dot(White, time =>
         {

@@ -47,7 +47,7 @@ public sealed class GhostIncident : IncidentArt
         Ghost(432, 84, .5f, 0xE8FFD8, 3, 1),
         Ghost(560, 110, .62f, 0xE4DCFF, 4, -1));
 
-    protected override Joint Fight() => Joint.Group(
+    public override Joint People() => Joint.Group(
         Person(176, 0xB07BF0, 1, new(time => -48 + Wave(time, 3, 10), _ => 20), Mood.Calm, Vacuum()),
         Person(478, 0xFFC42B, -1, Panic(2)),
         Effects.Group(7, i => Lights.Puff(0xC8D0FF, time => Stance.Sized(40 + i * 92 + Wave(time, .7f, 26, i), 172, 2.6f, 0, .5f))));

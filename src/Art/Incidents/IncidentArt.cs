@@ -28,10 +28,8 @@ public abstract class IncidentArt
     /// <summary>Hit, Enter and Leave move the object that holds it.</summary>
     public abstract Joint Ringleader();
 
-    /// <summary>Somebody fights and somebody panics. When it is over, they cheer.</summary>
-    public Joint People(bool rescued = false) => rescued
-        ? Joint.Group(Person(128, 0xFFC42B, 1, FolkGesture.Cheer(), Mood.Cheering), Person(318, 0x5CC24A, 1, FolkGesture.Cheer(1), Mood.Cheering), Person(520, 0x4FA8F0, -1, FolkGesture.Cheer(2), Mood.Cheering))
-        : Fight();
+    /// <summary>Those who have come to help. Somebody fights, and somebody panics.</summary>
+    public abstract Joint People();
 
     /// <summary>What creeps over the frame.</summary>
     public abstract Joint Spill();
@@ -69,8 +67,6 @@ public abstract class IncidentArt
     protected abstract void PaintAir(Brush brush);
 
     protected abstract Joint Gang();
-
-    protected abstract Joint Fight();
 
     protected static Joint Person(float x, uint suit, int facing, FolkGesture gesture, Mood mood = Mood.Scared, Joint? held = null) =>
         new(null, new Stance(x, 171, 0, facing * .97f, .97f), Folk.Figure(new(suit) { Mood = mood }, gesture, held));

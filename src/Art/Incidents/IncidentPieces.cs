@@ -54,9 +54,12 @@ public static class IncidentPieces
         return new(badge, time => Stance.Sized(0, 0, 1 + MathF.Max(0, Wave(time, 6, .08f))));
     }
 
-    /// <summary>Smoke that finds its way up to the land from a troubled room right below; y = 0 is the lip.</summary>
-    public static Joint Traces(Scenery world) => Joint.Group([.. ((float[])[150, 310, 560]).Select(x =>
-        new Joint(null, Stance.Sized(x, world.GroundAt(x) + 6, 2.2f), Effects.Steam(0, 0, 7, 0x6A5A80, .8f)))]);
+    /// <summary>What grows on a room's frame while there is trouble below: it has lost its colour, and its small inhabitant has fled.</summary>
+    public static Joint Traces(Scenery world, int room)
+    {
+        Joint growth = world.Growth(room);
+        return new Joint(growth.Picture, growth.At(0)) { Tint = 0xC4B4D4 };
+    }
 
     /// <summary>Over the head of somebody who stays in a room with an incident; 0, 0 are the feet.</summary>
     public static Joint Worry()

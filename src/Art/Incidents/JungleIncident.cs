@@ -50,7 +50,7 @@ public sealed class JungleIncident : IncidentArt
         Biter(92, 150, .62f, 1, 1),
         Biter(566, 150, .7f, -1, 2));
 
-    protected override Joint Fight() => Joint.Group(
+    public override Joint People() => Joint.Group(
         Person(196, 0xF25F4C, 1, new(time => -58 + Wave(time, 7, 8), _ => 20), Mood.Calm, Shears()),
         Person(470, 0xB07BF0, -1, Panic(1)),
         Effects.Group(14, i => Lights.Glow(6, 0xF0FF7A, time =>

@@ -55,7 +55,7 @@ public sealed class SlimeIncident : IncidentArt
 
     protected override Joint Gang() => Lights.Glow(318, 120, 240, 110, 0xA8FF6A, .4f);
 
-    protected override Joint Fight() => Joint.Group(
+    public override Joint People() => Joint.Group(
         Person(140, 0xFFC42B, 1, new(time => -50 + Wave(time, 8, 12), _ => 30), Mood.Calm, Plunger()),
         Person(500, 0xF25F4C, -1, Panic()),
         new Joint(Picture("pool", new(0, -20, Width, 46), PaintPool, 1), time => new(0, 150 + Wave(time, 1.3f, 2))),

@@ -1,5 +1,6 @@
 namespace BrakmorTolvin.Engine;
 
+/// <summary>Which of its wished lengths a rectangle gets.</summary>
 public enum FitMode
 {
     Unconstrained,

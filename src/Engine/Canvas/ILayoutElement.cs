@@ -1,5 +1,6 @@
 namespace BrakmorTolvin.Engine;
 
+/// <summary>A direction of layout, and the index of its coordinate.</summary>
 public enum Axis
 {
     Horizontal,
@@ -42,4 +43,5 @@ public interface ILayoutController
     void SetLayoutVertical();
 }
 
+/// <summary>A controller that arranges its children.</summary>
 public interface ILayoutGroup : ILayoutController;

@@ -7,6 +7,7 @@ public readonly record struct Stencil(
     public bool IsOff => this == default;
 }
 
+/// <summary>What a quad that passes the test does to the stencil buffer.</summary>
 public enum StencilAction : byte
 {
     Keep,
@@ -14,6 +15,7 @@ public enum StencilAction : byte
     Replace,
 }
 
+/// <summary>When a quad passes the test: how the reference compares with what the stencil buffer holds.</summary>
 public enum StencilCompare : byte
 {
     Never = 1,

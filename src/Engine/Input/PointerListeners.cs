@@ -35,6 +35,7 @@ public interface IDragListener
     void OnEndDrag();
 }
 
+/// <summary>Hears of the wheel, whose movement <see cref="Pointer"/> knows.</summary>
 public interface IWheelListener
 {
     void OnScroll();

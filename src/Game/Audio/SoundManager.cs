@@ -27,14 +27,11 @@ public sealed class SoundManager : SingletonInstance<SoundManager>
         PlayAny(m_takes[(int)sound], volume, isShowcase, overridePrevious);
 
     /// <summary>The same for a sound of the rooms, incidents and visitors, which have names only.</summary>
-    /// <param name="take">From 0; any by default.</param>
-    public SoundSource? PlayNamed(string name, float volume, bool isShowcase = false, bool overridePrevious = false, int? take = null)
-    {
-        IReadOnlyList<SoundClip> takes = m_bank?.Takes(name) ?? [];
-        return take is { } index
-            ? PlaySound(takes.ElementAtOrDefault(index), volume, isShowcase, overridePrevious)
-            : PlayAny(takes, volume, isShowcase, overridePrevious);
-    }
+    public SoundSource? PlayNamed(string name, float volume, bool isShowcase = false, bool overridePrevious = false) =>
+        m_bank is null ? null : PlayAny(m_bank.Takes(name), volume, isShowcase, overridePrevious);
+
+    /// <summary>Plays a certain take of a sound, counted from 0.</summary>
+    public SoundSource? PlayTake(string name, int take, float volume) => PlaySound(m_bank?.Takes(name).ElementAtOrDefault(take), volume);
 
     public SoundSource? PlaySound(SoundClip? clip, float volume, bool isShowcase = false, bool overridePrevious = false)
     {

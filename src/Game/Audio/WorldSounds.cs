@@ -26,7 +26,6 @@ public static class WorldSounds
 
     /// <summary>Plays one of the takes of a sound by its name.</summary>
     /// <param name="isShowcase">A big moment, which takes over a source that plays it already.</param>
-    /// <param name="take">From 0; any by default.</param>
-    public static SoundSource? Play(string name, float volume, bool isShowcase = false, int? take = null) =>
-        SoundManager.Exists ? SoundManager.Instance.PlayNamed(name, volume, isShowcase, isShowcase, take) : null;
+    public static SoundSource? Play(string name, float volume, bool isShowcase = false) =>
+        SoundManager.Exists ? SoundManager.Instance.PlayNamed(name, volume, isShowcase, isShowcase) : null;
 }

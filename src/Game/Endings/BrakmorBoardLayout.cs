@@ -28,8 +28,9 @@ internal static class BrakmorBoardLayout
 
         SceneObject board = page.AddRect("Board");
         SceneObject card = board.AddRect("Card", 34, 836, 652, 234).Fill(Panels.Card(Theme.Cream, 32, 8, true));
-        card.Label(20, 18, 612, 30, "Brakmor_Gain", new TextStyle(22, Theme.MutedText).Centred);
-        RollingNumber gain = Gain(card.AddRect("Gain", 20, 48, 612, 88), 64);
+        card.Label(20, 12, 612, 30, "Brakmor_Gain", new TextStyle(22, Theme.MutedText).Centred);
+        RollingNumber gain = Gain(card.AddRect("Gain", 20, 38, 612, 80), 60);
+        card.Text(24, 116, 604, 26, "", new TextStyle(18, Theme.MutedText).Centred).Object.Add<HumanCountPraise>();
         Label header = Fact(card, 24, "Brakmor_You_Have");
         Label bonus = Fact(card, 332, "Brakmor_Each_Brings");
 

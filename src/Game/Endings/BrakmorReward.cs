@@ -1,3 +1,4 @@
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -47,15 +48,27 @@ public sealed class BrakmorReward : Component
         WriteBonus(BonusAfter, after * SettingsManager.Instance.StartingInvestorBonus);
     }
 
-    public void CountUp()
+    /// <param name="pace">2 counts twice as fast.</param>
+    public void CountUp(float pace)
     {
         m_tick = 0;
-        m_count = Tween.Run(this, this, CountSeconds, static (reward, progress) => reward.Show(progress), Ease.Out);
+        m_count = Tween.Run(this, this, CountSeconds / pace, static (reward, progress) => reward.Show(progress), Ease.Out);
+    }
+
+    /// <summary>Leaps to the end of a count under way.</summary>
+    public void Finish()
+    {
+        if (m_count.IsRunning)
+        {
+            m_count.Stop();
+            Show(1);
+        }
     }
 
     private static void Write(Label label, double value) => ViewHelpers.PrettyPrintDoubleWithLabelStrippingZeros(value, label, 0, false);
 
-    private static void WriteBonus(Label label, double percent) => label.Text = $"+{BrakmorScreenController.Write(percent, true)}%";
+    private static void WriteBonus(Label label, double percent) =>
+        label.Text = "+" + LocalisationManager.Instance.TranslateWithParameter("Misc_Percent", BrakmorScreenController.Write(percent, true));
 
     private void Show(float progress)
     {

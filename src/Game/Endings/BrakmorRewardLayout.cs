@@ -48,7 +48,9 @@ internal static class BrakmorRewardLayout
         SceneObject row = well.AddRect("Change", 16, 31, 264, 28);
         row.Add<HorizontalLayout>(static layout => (layout.Spacing, layout.ControlsWidth, layout.ControlsHeight, layout.ExpandsHeight) = (8, true, true, true));
         Label before = row.AddRect("Before").WriteText("", new TextStyle(21, Theme.Ink));
-        row.Icon(0, 0, 17, Icon.Arrow).Object.Add<LayoutElement>(static element => element.MinWidth = element.PreferredWidth = 17);
+        Sprite arrow = row.Icon(0, 0, 20, Icon.Arrow);
+        arrow.Colour = Theme.Purple;
+        arrow.Object.Add<LayoutElement>(static element => element.MinWidth = element.PreferredWidth = 20);
         Label after = row.AddRect("After").WriteText("", new TextStyle(21, Theme.GainOnCream));
         return (before, after);
     }

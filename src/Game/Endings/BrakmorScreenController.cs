@@ -81,7 +81,7 @@ public sealed partial class BrakmorScreenController : Component
         Animator.Events.Add(nameof(OnMutantsApplied), OnMutantsApplied);
         Animator.Events.Add(nameof(OnButtonSequenceComplete), OnButtonSequenceComplete);
         Animator.Events.Add(nameof(EndFilm), EndFilm);
-        Animator.Events.Add(nameof(BrakmorReward.CountUp), () => Reward.CountUp());
+        Animator.Events.Add(nameof(BrakmorReward.CountUp), () => Reward.CountUp(Animator.Speed));
         Tutorials.OnTutorialStarted += OnTutorialStarted;
         Tutorials.OnTutorialWaiting += OnTutorialWaiting;
         Tutorials.OnTutorialEnded += OnTutorialEnded;
@@ -110,6 +110,7 @@ public sealed partial class BrakmorScreenController : Component
         m_sounds.StopAlarm();
         m_sounds.StopFilm();
         EndFilm();
+        HurryArea.Active = false;
         UnblockInput();
         Investors.PurchaseMade -= OnPurchaseMade;
     }

@@ -27,6 +27,7 @@ public static class BrakmorScreenLayout
         AddVeil(screen, Parts.Flash, Colours.White);
         AddVeil(screen, Parts.Veil, Colours.Night);
         BrakmorReward reward = BrakmorRewardLayout.Compose(screen.Page(Parts.Reward), popup);
+        SceneObject hurryArea = AddHurryArea();
 
         Animator animator = screen.Add<Animator>(static animator => animator.Definition = BrakmorScreenAnimation.Definition);
         BrakmorScreenController controller = screen.Add<BrakmorScreenController>(controller =>
@@ -34,10 +35,12 @@ public static class BrakmorScreenLayout
             (controller.Popup, controller.Animator, controller.InputShield) = (popup, animator, controls);
             (controller.CataclysmLocator, controller.CataclysmCharacterController, controller.Reward) = (film, stage.Survivors, reward);
             (controller.TutorialBackgroundNodes, controller.NonTutorialBackgroundNodes) = ([stage.FirstWorld], [stage.Evening]);
+            controller.HurryArea = hurryArea;
             controller.NonTutorialNodes = [.. board.ForVeterans, stage.Company];
             (controller.MutationHeader, controller.MutationBonus) = (board.MutationHeader, board.MutationBonus);
             (controller.CataclysmWarning, controller.DetonationGain) = (board.CataclysmWarning, board.DetonationGain);
         });
+        hurryArea.Get<Button>()!.Clicked += controller.Hurry;
         foreach (QVButton button in (QVButton[])[stage.RedButton, board.Lift, board.Press])
         {
             button.Clicked += controller.OnRedButtonClicked;
@@ -47,6 +50,26 @@ public static class BrakmorScreenLayout
         screen.Add<BrakmorSequenceBehaviour>(static behaviour =>
             (behaviour.States, behaviour.UnblockInputOnExit) = ([BrakmorScreenAnimation.NewWorld, BrakmorScreenAnimation.NufAwakening], true));
         layer.Add<BrakmorScreenPreloader>();
+    }
+
+    /// <summary>The whole window, with a sign in its corner.</summary>
+    private static SceneObject AddHurryArea()
+    {
+        const float Size = 34;
+        SceneObject area = Canvas.Create("BrakmorHurry", ScreenLayers.OverShield).AddRect("Area");
+        area.Add<Button>();
+        SceneObject sign = area.AddRect("Sign", static rect =>
+        {
+            rect.AnchorMin = rect.AnchorMax = System.Numerics.Vector2.One;
+            rect.AnchoredPosition = new(-52, -40);
+        });
+        for (int index = 0; index < 2; index++)
+        {
+            sign.Icon(index * Size * .6f, 0, Size, Icon.Arrow).Alpha = .75f;
+        }
+
+        area.Active = false;
+        return area;
     }
 
     private static void AddVeil(SceneObject screen, string name, uint colour)

@@ -24,6 +24,7 @@ public static class GameScenes
 
     internal static void ComposeGame()
     {
+        new SceneObject("ObjectPools").Add<ObjectPoolManager>();
         var rules = new SceneObject("Rules");
         rules.Add<TolvinGameController>();
         rules.Add<SettingsManager>();

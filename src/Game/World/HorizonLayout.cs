@@ -26,7 +26,6 @@ internal static class HorizonLayout
             controller.dirt_colors = [.. Worlds.All.Select(static world => (Colour)Colours.Light(world.Palette.GroundTop, .2f))];
         });
 
-        sector.SurfaceLocator = horizon.AddRect("Surface", 0, 0, 0, 0);
         sector.PresentLocators = [.. Enumerable.Range(0, NumEnvironments).Select(index => AddPlace(horizon, $"Presents{index}"))];
         sector.SpecialPresentLocator = AddPlace(horizon, "SpecialPresent");
         sector.IviLocator = AddPlace(horizon, "Drone");

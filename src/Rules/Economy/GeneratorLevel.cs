@@ -22,6 +22,9 @@ public sealed class GeneratorLevel
 
     public Rarity Rarity { get; init; }
 
+    /// <summary>What reaching the level multiplies the room's income by.</summary>
+    public int IncomeFactor => Bonus > 1 && Type is UpgradeType.Profit ? 2 * Bonus : Bonus > 1 && Type is UpgradeType.Speed ? 4 : 2;
+
     public bool MaxLevel => NextXP == 0;
 
     /// <exception cref="FormatException">The rows are no levels from 0 on without a gap.</exception>

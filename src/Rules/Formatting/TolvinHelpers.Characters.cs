@@ -14,6 +14,9 @@ public static partial class TolvinHelpers
         return WriteDouble(value, target, precision, true);
     }
 
+    /// <summary>Writes a whole number with all its digits.</summary>
+    public static int WriteCount(double value, Span<char> target) => Write(target, value, 0);
+
     /// <summary>Writes what <see cref="PrettyPrintDouble"/> gives, without making a string.</summary>
     public static int WriteDouble(double value, Span<char> target, int precision, bool shortSuffix)
     {

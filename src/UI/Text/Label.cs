@@ -97,6 +97,7 @@ public sealed class Label : TextGraphic
             resizeTextMaxSize = (int)m_size,
             fontSize = (int)m_size,
             textAnchor = m_alignment,
+            mirrorsAnchor = wraps,
             lineSpacing = m_lineSpacing,
             color = m_colour,
             plainMarkup = true,

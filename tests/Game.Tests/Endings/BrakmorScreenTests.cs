@@ -84,6 +84,39 @@ public sealed class BrakmorScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Only_who_has_seen_a_world_end_can_hurry_and_the_reward_is_the_same()
+    {
+        for (int end = 1; end <= 2; end++)
+        {
+            m_game.Give(1e14);
+            m_game.RunFrame();
+            double promised = m_game.Investors.CurrentInvestorTotal + m_game.Investors.InvestorsGainedOnRestart;
+            Open();
+            Screen.OnRedButtonClicked();
+            m_game.Play(1);
+            Screen.OnRedButtonClicked();
+            m_game.Play(2);
+            Assert.Equal(end == 2, Screen.HurryArea.Active);
+            if (end == 2)
+            {
+                Screen.HurryArea.Get<Button>()!.OnPointerClick();
+                m_game.Play(5);
+                Screen.HurryArea.Get<Button>()!.OnPointerClick();
+                m_game.Play(3);
+            }
+            else
+            {
+                m_game.Play(Film);
+            }
+
+            Assert.Equal(promised, m_game.Investors.CurrentInvestorTotal, 1e-6);
+            Assert.Equal((false, false, 1), (IsBlocked, Screen.HurryArea.Active, Screen.Animator.Speed));
+            Popup.ClosePopup();
+            m_game.Play(1);
+        }
+    }
+
     [Theory]
     [InlineData(.1)]
     [InlineData(1.6)]

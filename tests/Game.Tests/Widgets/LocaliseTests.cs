@@ -53,6 +53,18 @@ public sealed class LocaliseTests : ScreenTest
         Assert.Equal("No", m_bound.Text);
     }
 
+    [Theory]
+    [InlineData("chinese_simplified", HanStyle.SimplifiedChinese)]
+    [InlineData("chinese_traditional", HanStyle.TraditionalChinese)]
+    public async Task Chinese_has_its_own_letter_forms(string language, HanStyle expected)
+    {
+        GameScreens.Register();
+        await LocalisationManager.Instance.ChangeLanguage(language);
+        Assert.Equal(expected, Fonts.Han);
+        await LocalisationManager.Instance.ChangeLanguage("english");
+        Assert.Equal(HanStyle.Japanese, Fonts.Han);
+    }
+
     [Fact]
     public void A_value_too_few_reaches_the_caller() =>
         Assert.Throws<FormatException>(() => m_bound.SetText("Dialog_Sell_Shares_Confirm_Description", "one"));

@@ -4,19 +4,20 @@ namespace BrakmorTolvin.Rules.Tests;
 
 public sealed class TolvinHelpersTests : EngineTest
 {
-    private static readonly string[] s_files = ["strings/BaseLocalisationManifest", "strings/english", "strings/german"];
+    private static readonly string[] s_files = ["strings/BaseLocalisationManifest", "strings/english", "strings/german", "strings/italian"];
 
     public TolvinHelpersTests()
     {
-        Resources.Put(s_files[0], "english\ngerman\n");
+        Resources.Put(s_files[0], "english\ngerman\nitalian\n");
         Resources.Put(s_files[1], "Suffix_Million\tMillion\nSuffix_Billion_Short\tB\nSuffix_Sextrigintillion\tSextrigintillion\nSuffix_Illion\t-illion");
         Resources.Put(s_files[2], "Suffix_Million\tMillionen\n");
+        Resources.Put(s_files[3], "Fairie_GoldBonus\tOro\n");
     }
 
     public override void Dispose()
     {
         DefaultSave.Instance.RemoveKey(LocalisationManager.LANGUAGE_KEY);
-        foreach (string name in (string[])["BaseLocalisationManifest", "english", "german"])
+        foreach (string name in (string[])["BaseLocalisationManifest", "english", "german", "italian"])
         {
             Resources.Unload<string>("strings/" + name);
         }
@@ -54,6 +55,18 @@ public sealed class TolvinHelpersTests : EngineTest
         DefaultSave.Instance.SetString(LocalisationManager.LANGUAGE_KEY, "german");
         Assert.Equal("2,50 Millionen", TolvinHelpers.PrettyPrintCash(2.5e6, 0));
         Assert.Equal("5 Millionen", TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(5e6, 0, false));
+    }
+
+    /// <summary>Where a point parts the thousands, zeros after it belong to the number.</summary>
+    [Fact]
+    public void Prizes_are_told_in_full()
+    {
+        DefaultSave.Instance.SetString(LocalisationManager.LANGUAGE_KEY, "italian");
+        Assert.Equal("italian", LocalisationManager.Instance.CurrentLanguage);
+        Assert.Equal("+ 1.000", Prizes.Describe(Prize.Shares, 1000));
+        Assert.Equal("+ 1.000", Prizes.Describe(Prize.Cash, 1000));
+        Assert.Equal("+ 1.000 Oro", Prizes.Describe(Prize.Gold, 1000));
+        Assert.Equal("1.000", TolvinHelpers.PrettyPrintDoubleStripZeroes(1000, 2, false));
     }
 
     [Theory]

@@ -30,6 +30,26 @@ public class FitTests : LayoutTest
     }
 
     [Fact]
+    public void Letters_with_accents_never_run_out()
+    {
+        Glyph before = Lay(Generator, "e\u0301");
+        for (int number = 0; number <= Syllables.Last - Syllables.First; number++)
+        {
+            Syllables.CodeOf("x" + number);
+        }
+
+        Assert.NotEqual(Fonts.Main.Find('o')!.Ink, Lay(new SmartTextGenerator(), "o\u0301").Ink);
+        Generator.Invalidate();
+        Assert.Equal(before.Ink, Lay(Generator, "e\u0301").Ink);
+
+        static Glyph Lay(SmartTextGenerator generator, string text)
+        {
+            generator.Populate(text, Settings);
+            return generator.Glyphs.Items[0].Glyph;
+        }
+    }
+
+    [Fact]
     public void Avoids_a_lonely_last_word()
     {
         const string Text = "aaa bbb ccc ddd e";

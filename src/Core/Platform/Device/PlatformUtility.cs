@@ -7,6 +7,7 @@ public static class PlatformUtility
 
     private const int ALL_PLATFORMS = (1 << TotalPlatformCount) - 1;
 
+    /// <summary>The platforms that stored settings can name, as flags.</summary>
     [Flags]
     public enum Platform
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace BrakmorTolvin.Engine;
 
+/// <summary>What happens at the ends of a scrolled content.</summary>
 public enum MovementType
 {
     /// <summary>The content may leave the view.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -46,7 +45,6 @@ public sealed class ColonyNumbers : Component
     private static void WriteCount(Label label, int value)
     {
         Span<char> text = stackalloc char[LongestNumber];
-        value.TryFormat(text, out int length, "N0", CultureInfo.InvariantCulture);
-        label.SetText(text[..length]);
+        label.SetText(text[..TolvinHelpers.WriteCount(value, text)]);
     }
 }

@@ -18,9 +18,11 @@ public sealed class LocalSocialPlatform : ISocialPlatform
 
     public void ShowAchievements()
     {
-        string message = LocalisationManager.Instance.TranslateWithParameter("Settings_Achievements_Reached", CountReached())!;
-        MessagePopup.Instance.Box.Show(
-            LocalisationManager.Instance.Translate("Settings_Achievements"), message, new Answer(LocalisationManager.Instance.Translate("Misc_Ok")));
+        LocalisationManager texts = LocalisationManager.Instance;
+        MessagePopup.Instance.Box.Show(() => new Message(
+            texts.Translate("Settings_Achievements"),
+            texts.TranslateWithParameter("Settings_Achievements_Reached", CountReached()),
+            new Answer(texts.Translate("Misc_Ok"))));
     }
 
     public void ReportProgress(string achievement, double percent)

@@ -31,6 +31,10 @@ public sealed class WelcomeBackPopup : Component
         AdvertisingManager.Instance.OnVideoReady += _ => ShowOffer();
     }
 
+    protected override void OnEnabled() => LocalisationManager.OnLanguageChangedEvent += WriteTexts;
+
+    protected override void OnDisabled() => LocalisationManager.OnLanguageChangedEvent -= WriteTexts;
+
     private void Refresh()
     {
         if (!Controller.IsOpen)
@@ -39,14 +43,19 @@ public sealed class WelcomeBackPopup : Component
             return;
         }
 
-        LocalisationManager texts = LocalisationManager.Instance;
-        offlineTimeLabel.Text = Controller.IsDoubled
-            ? texts.Translate("Double_Up_Mascot")
-            : texts.TranslateWithParameter("Welcome_Back_Description", TolvinHelpers.DoubleToTimeLongVersion(Controller.TotalSeconds))!;
-        earnedAmountLabel.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(Controller.AmountEarned, 2, false);
+        WriteTexts();
         ShowOffer();
         Popup.OpenPopup();
         TolvinSound.nufPopup.Play(Volume);
+    }
+
+    private void WriteTexts()
+    {
+        LocalisationManager texts = LocalisationManager.Instance;
+        offlineTimeLabel.Text = Controller.IsDoubled
+            ? texts.Translate("Double_Up_Mascot")
+            : texts.TranslateWithParameter("Welcome_Back_Description", TolvinHelpers.DoubleToTime(Controller.TotalSeconds));
+        earnedAmountLabel.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(Controller.AmountEarned, 2, false);
     }
 
     private void ShowOffer()

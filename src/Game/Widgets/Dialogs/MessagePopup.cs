@@ -26,9 +26,8 @@ public sealed class MessagePopup : SingletonInstance<MessagePopup>
 
     public static void ShowLoadingScreen()
     {
-        string loading = LocalisationManager.Instance.Translate("Misc_Loading");
         Instance.LoadingBar?.Active = true;
-        Instance.Box.ShowWaiting(loading, "");
+        Instance.Box.ShowWaiting(static () => new Message(LocalisationManager.Instance.Translate("Misc_Loading"), ""));
     }
 
     public static void CloseLoadingScreen()

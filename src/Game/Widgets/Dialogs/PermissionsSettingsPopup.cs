@@ -17,5 +17,5 @@ public sealed class PermissionsSettingsPopup : SingletonInstance<PermissionsSett
 
     /// <summary>The message stays until the game closes it.</summary>
     public static void ShowMessageNoButtons(string message, string title) =>
-        Instance.Box.ShowWaiting(LocalisationManager.Instance.Translate(title), LocalisationManager.Instance.Translate(message));
+        Instance.Box.ShowWaiting(() => new Message(LocalisationManager.Instance.Translate(title), LocalisationManager.Instance.Translate(message)));
 }

@@ -65,6 +65,5 @@ public static class UILocaliseExtensions
 
     public static void Translate(this TextGraphic textField) => textField.Get<UILocalise>()?.OnLocalize();
 
-    internal static string Fill(string text, IReadOnlyList<object?> values) =>
-        string.Format(LocalisationManager.DetailsInUse.CultureInfo, text, [.. values]);
+    internal static string Fill(string text, IReadOnlyList<object?> values) => LocalisationManager.DetailsInUse.Fill(text, [.. values]);
 }

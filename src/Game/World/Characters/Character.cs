@@ -18,8 +18,8 @@ public sealed record Character
     /// <summary>Said then, one after the other.</summary>
     public IReadOnlyList<VoiceLine> SetVoiceClips { get; init; } = [];
 
-    /// <summary>How high the voice is, as a factor.</summary>
-    public float VoicePitch { get; init; } = 1;
+    /// <summary>Of the voice; 1 leaves the lines as they are.</summary>
+    public float Pitch { get; init; } = 1;
 
     public float Volume { get; init; } = .15f;
 
@@ -27,8 +27,8 @@ public sealed record Character
     public Vector2 UIBoundingBoxSize { get; init; } = new(.8f, 1.25f);
 }
 
-/// <summary>One take of a sound, counted from 0, or any of them.</summary>
-public readonly record struct VoiceLine(string Sound, int? Take = null);
+/// <summary>Something to say: one take of a sound, counted from 0.</summary>
+public readonly record struct VoiceLine(string Sound, int Take);
 
 /// <summary>One look of a character.</summary>
 /// <param name="Name">The part of the rig that shows it.</param>

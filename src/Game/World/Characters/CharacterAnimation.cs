@@ -149,7 +149,7 @@ public sealed class CharacterAnimation : Component
         }
 
         SetMoving(true);
-        PlayDefaultClip();
+        Play();
     }
 
     private void PlayIncidentClip()

@@ -57,9 +57,10 @@ public sealed class CharacterAudio : Component
         }
     }
 
-    private void Play(IReadOnlyList<VoiceLine> lines, int index)
+    private void Play(IReadOnlyList<VoiceLine> clips, int index)
     {
-        m_currentClip = WorldSounds.Play(lines[index].Sound, Character!.Volume, take: lines[index].Take);
-        m_currentClip?.Pitch = Character.VoicePitch;
+        (string sound, int take) = clips[index];
+        m_currentClip = SoundManager.Exists ? SoundManager.Instance.PlayTake(sound, take, Character!.Volume) : null;
+        m_currentClip?.Pitch = Character!.Pitch;
     }
 }

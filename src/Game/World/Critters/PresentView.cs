@@ -27,6 +27,9 @@ public class PresentView : Component
     /// <summary>Special visitors burst with presents.</summary>
     protected virtual bool HasLargePrizes => false;
 
+    /// <summary>Otherwise it got away with its present.</summary>
+    protected virtual bool IsCaught => Present.IsFinalTap;
+
     protected override void OnCreated()
     {
         m_initialXScale = Object.Scale.X;
@@ -80,14 +83,19 @@ public class PresentView : Component
     protected virtual void OnRemoved(bool takesLeave)
     {
         TapTarget.Interactable = false;
-        if (takesLeave && Figure.IsActiveAndEnabled)
+        if (!takesLeave || !Figure.IsActiveAndEnabled)
+        {
+            Object.Destroy();
+        }
+        else if (IsCaught)
         {
             Figure.Die();
-            RemoveLater(Figure.DeathSeconds).Forget();
+            Die().Forget();
         }
         else
         {
-            Object.Destroy();
+            Figure.Flee();
+            Object.Add<DestroyAfterTimer>(static timer => timer.LifeSpan = PresentFigure.FlightSeconds);
         }
     }
 
@@ -105,9 +113,9 @@ public class PresentView : Component
         }
     }
 
-    private async Task RemoveLater(float seconds)
+    private async Task Die()
     {
-        await Wait.Seconds(seconds);
+        await Wait.Seconds(Figure.DeathSeconds);
         Object.Destroy();
         OnDeathAnimationFinished();
     }

@@ -18,7 +18,11 @@ public static class IncidentKinds
         Create<FrostIncident>("Incident_Frost", new("elvesStart", "elvesHit", "elvesDeath", "XMasElvesSong"), freezes: true),
     ]))
     {
-        EnvironmentOverlay = [.. Worlds.All.Select(static Func<SceneObject, SceneObject>? (world) => parent => FigureView.Create(parent, IncidentPieces.Traces(world)))],
+        EnvironmentOverlay =
+        [
+            .. Worlds.All.Select<Scenery, Func<SceneObject, SceneObject>>(static world => parent =>
+                FigureView.Create(parent, IncidentPieces.Traces(world, parent.GetAbove<Room>()!.RoomIndex))),
+        ],
     };
 
     /// <param name="id">Also begins the keys of its texts.</param>

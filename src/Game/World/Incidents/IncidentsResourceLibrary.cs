@@ -4,8 +4,8 @@ namespace BrakmorTolvin.Game;
 /// <param name="resources">By the id of the kind.</param>
 public sealed class IncidentsResourceLibrary(IReadOnlyDictionary<string, IncidentsResource> resources)
 {
-    /// <summary>Makes the traces that incidents leave on an environment's surface; for some environments there is none.</summary>
-    public IReadOnlyList<Func<SceneObject, SceneObject>?> EnvironmentOverlay { get; init; } = [];
+    /// <summary>Makes the traces that incidents leave on what has grown over a room, for each environment.</summary>
+    public IReadOnlyList<Func<SceneObject, SceneObject>> EnvironmentOverlay { get; init; } = [];
 
     /// <summary>For an unknown id, such as one of a later version's profile, any kind serves.</summary>
     public IncidentsResource GetResource(string incidentId) => resources.GetValueOrDefault(incidentId) ?? resources.Values.First();

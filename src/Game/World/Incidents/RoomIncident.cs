@@ -40,7 +40,7 @@ public sealed class RoomIncident : Component
     [field: NotStored]
     public SceneObject? Content2D { get; private set; }
 
-    /// <summary>The traces on the environment's surface, shown with its first room.</summary>
+    /// <summary>The traces on what has grown over the room.</summary>
     [field: NotStored]
     public SceneObject? EnvironmentOverlay { get; private set; }
 
@@ -81,7 +81,7 @@ public sealed class RoomIncident : Component
             effect.Active = active;
         }
 
-        EnvironmentOverlay?.Active = active;
+        ShowSurface(!active);
         ShowRoom(!active);
     }
 
@@ -90,6 +90,7 @@ public sealed class RoomIncident : Component
     {
         if (Incident is not null)
         {
+            Room.SetAnimationEnabled(true);
             Set3DContentActive(false);
             OnIncidentEnded?.Invoke();
         }
@@ -115,6 +116,8 @@ public sealed class RoomIncident : Component
 
         m_characterEffects.Clear();
         m_animations.Clear();
+        Room.SetAnimationEnabled(true);
+        ShowSurface(true);
         ShowRoom(true);
         SetVoices(true);
     }
@@ -124,10 +127,12 @@ public sealed class RoomIncident : Component
     {
         if (Resource is not { } resource)
         {
+            ShowSurface(true);
             SetVoices(true);
             return;
         }
 
+        ShowSurface(false);
         foreach (RoomCharacterRigHolder holder in RoomCharacters)
         {
             if (holder.HasCharacter && resource.CharacterEffect is { } create && !m_characterEffects.ContainsKey(holder))
@@ -189,12 +194,13 @@ public sealed class RoomIncident : Component
         Incident = incident;
         IncidentsResource resource = Resource!;
         incident.StartIncident();
+        Room.SetAnimationEnabled(!resource.StopsRoomAnimation);
         OnIncidentStarted?.Invoke();
         Content3D = Add(resource.Content3D, Locator3D);
         Content2D = Add(resource.Content2D, Locator2D);
-        if (Room.RoomIndex == 0 && IncidentKinds.Library.GetEnvironmentOverlay(Room.Sector.SectorIndex) is { } createOverlay)
+        if (IncidentKinds.Library.GetEnvironmentOverlay(Room.Sector.SectorIndex) is { } createOverlay)
         {
-            EnvironmentOverlay = createOverlay(Room.Sector.SurfaceLocator);
+            EnvironmentOverlay = createOverlay(Room.EnvironmentOverlay!);
         }
 
         Content2D.Get<RoomIncidentUI>()!.Refresh(Room.Controller!);
@@ -244,6 +250,16 @@ public sealed class RoomIncident : Component
 
         DestroyIncident();
         OnIncidentEnded?.Invoke();
+    }
+
+    /// <summary>What grows on the room makes way only for an incident that leaves traces of its own.</summary>
+    private void ShowSurface(bool isShown)
+    {
+        isShown |= EnvironmentOverlay is null;
+        foreach (SceneObject part in Room.EnvironmentOverlay!.Children)
+        {
+            part.Active = isShown != (part == EnvironmentOverlay);
+        }
     }
 
     private void ShowRoom(bool isShown)

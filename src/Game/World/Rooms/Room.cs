@@ -6,8 +6,6 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 public sealed class Room : Component
 {
-    private RoomModel? m_model;
-
     /// <summary>Another room is shown here.</summary>
     public event Action<Room>? OnControllerSet;
 
@@ -38,7 +36,7 @@ public sealed class Room : Component
     /// <summary>Moves the panel.</summary>
     public Animator AnimationUI { get; set; } = null!;
 
-    /// <summary>Holds what has grown over the room.</summary>
+    /// <summary>Holds what lies over the room, such as the traces of an incident.</summary>
     public SceneObject? EnvironmentOverlay { get; set; }
 
     [field: NotStored]
@@ -58,7 +56,7 @@ public sealed class Room : Component
     /// <summary>A press on the room itself: whoever lives there greets, and a closed room shows where it is opened.</summary>
     public void OnPressed()
     {
-        m_model?.Answer();
+        Locator.Get<RoomModel>()?.Answer();
         if (Controller is { IsPurchased: false })
         {
             RoomUI.PointAtPrice();
@@ -95,13 +93,12 @@ public sealed class Room : Component
     }
 
     /// <summary>Lets people and machines stand still, or go on.</summary>
-    public void SetAnimationEnabled(bool enabled) => m_model?.SetMoving(enabled);
+    public void SetAnimationEnabled(bool enabled) => Locator.Get<RoomModel>()?.SetMoving(enabled);
 
     public void FireOnRarityChangedAnimEvent(GeneratorLevel previous, GeneratorLevel current) => OnRarityChangedAnimEvent?.Invoke(previous, current);
 
     protected override void OnStarted()
     {
-        m_model = Locator.Get<RoomModel>();
         if (Get<RoomCullIfOffscreen>() is { } culling)
         {
             culling.OnActiveStateChanged += OnVisibilityChanged;

@@ -119,8 +119,10 @@ public sealed class RoomModel : Component
             Add(new Joint(art.Box(world, Metal.Platinum), Stance.Origin), Metal.Platinum),
         ];
         m_life = new SceneObject("Life", Object);
-        AddLife(m_life, [.. art.Moving(world), world.RoomLight(m_room.RoomIndex)], isNew);
-        m_life.Add<RoomIncidentDisabledObject>();
+        AddLife(m_life, art.Moving(world), isNew);
+
+        // An incident has a light of its own.
+        FigureView.Create(m_life, world.RoomLight(m_room.RoomIndex)).Add<RoomIncidentDisabledObject>();
         SetMoving(m_isMoving);
         Object.GetOrAdd<RoomProps>().Props =
         [

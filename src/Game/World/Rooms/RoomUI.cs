@@ -158,7 +158,10 @@ public sealed partial class RoomUI : Component
         int length = 0;
         if (!level.MaxLevel)
         {
-            text.TryWrite($"{Math.Min(room.CurrentCount, level.NextXP):0} / {level.NextXP}", out length);
+            length = TolvinHelpers.WriteCount(Math.Min(room.CurrentCount, level.NextXP), text);
+            " / ".CopyTo(text[length..]);
+            length += 3;
+            length += TolvinHelpers.WriteCount(level.NextXP, text[length..]);
         }
 
         expLabel.SetText(text[..length]);

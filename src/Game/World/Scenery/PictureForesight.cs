@@ -56,6 +56,11 @@ public sealed class PictureForesight : Component
             }
         }
 
+        if (CurrencyGeneratorManager.Instance.GetGeneratorList(index) is { IsPurchased: false })
+        {
+            await Paint(WorldOpening.PicturesOf(index), cancellation);
+        }
+
         await Paint(RoomsOf(index, NumRooms), cancellation);
         foreach (int neighbour in (int[])[index + 1, index - 1])
         {

@@ -26,9 +26,6 @@ public sealed class Sector : SingletonInstance<Sector>
 
     public SectorUI SectorUI { get; set; } = null!;
 
-    /// <summary>The land over the first room, for the traces of incidents.</summary>
-    public SceneObject SurfaceLocator { get; set; } = null!;
-
     /// <summary>Where presents appear, an anchor for each environment; only that of the shown one is on.</summary>
     public IReadOnlyList<SceneObject> PresentLocators { get; set; } = [];
 

@@ -12,9 +12,6 @@ public sealed class SectorUI : Component
 
     public Sector Sector { get; set; } = null!;
 
-    /// <summary>Plays when the environment was bought.</summary>
-    public ClipPlayer? Animation { get; set; }
-
     /// <summary>The rooms.</summary>
     public SceneObject? PurchasedContainer { get; set; }
 
@@ -110,8 +107,7 @@ public sealed class SectorUI : Component
         // The rooms can be bought from now on.
         UpdatePurchaseState();
         Sector.ScrollRect.VerticalNormalizedPosition = 1;
-        Animation?.Stop();
-        Animation?.Play();
+        WorldOpening.Celebrate(Controller);
         DelayRateGame().Forget();
     }
 

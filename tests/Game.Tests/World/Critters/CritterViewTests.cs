@@ -20,6 +20,21 @@ public sealed class CritterViewTests : PlayedScreen
     }
 
     [Fact]
+    public void One_that_gets_away_leaves_no_prize()
+    {
+        PresentView critter = Come();
+        while (critter.Present.IsAlive)
+        {
+            Game.Play(1);
+        }
+
+        Assert.False(critter.IsDestroyed);
+        Game.Play(2);
+        Assert.True(critter.IsDestroyed);
+        Assert.Equal(0, Game.Controller.PestsSquished);
+    }
+
+    [Fact]
     public void They_walk_on_while_the_player_is_elsewhere()
     {
         PresentView critter = Come();

@@ -17,7 +17,7 @@ public sealed class RoomIncidentTests : PlayedScreen
         Assert.False(View.Content3D!.Active);
         Game.Play(1);
         Assert.True(View.Content3D.Active);
-        Assert.False(Place(0).Locator.Find("Life")!.Active);
+        Assert.Equal(2, View.RoomCharacters.Count(static worker => worker.CharacterRig!.Object.ActiveInHierarchy));
 
         for (int tap = 0; tap < 25; tap++)
         {
@@ -26,10 +26,12 @@ public sealed class RoomIncidentTests : PlayedScreen
 
         Assert.Equal(1, Game.Controller.IncidentsFinished);
         Assert.Equal(Incident.State.Ended, incident.CurrentState);
-        Game.Play(4);
+        Game.Play(1);
+        Assert.False(View.Content3D.Active);
+        Assert.All(View.RoomCharacters, static worker => Assert.True(worker.CharacterRig!.Get<ClipPlayer>()!.IsPlayingClip("celebration")));
+        Game.Play(3);
         Assert.True(View.Incident is null);
         Assert.Empty(Incidents.Incidents);
-        Assert.True(Place(0).Locator.Find("Life")!.Active);
         Assert.Empty(Place(0).Object.Find("Incident2D")!.Children);
         Assert.Empty(Place(0).Object.Find("Incident3D")!.Children);
     }

@@ -14,6 +14,9 @@ public sealed class DroneView : PresentView
 
     protected override bool FacesItsWay => false;
 
+    /// <summary>It bursts after its video.</summary>
+    protected override bool IsCaught => true;
+
     private IVIPresent Drone => (IVIPresent)Present;
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
-namespace BrakmorTolvin.Core;
+namespace BrakmorTolvin.Engine;
 
-/// <summary>Told when an object is stored or restored field by field, to move its content between fields.</summary>
+/// <summary>Moves an object's content between its fields when they are stored or restored one by one, as for a clone.</summary>
 public interface IStoredCallbacks
 {
     /// <summary>Comes before the stored fields are read.</summary>
