@@ -117,7 +117,7 @@ public static class Theme
         /// <summary>Top of the dock with the launchers.</summary>
         public const float DockTop = 1138;
 
-        /// <summary>Bottom of the sky and the land, under whose lip the rooms slide. Between it and the dock lie three whole rooms.</summary>
+        /// <summary>Bottom of sky and land, under whose lip the rooms slide. Three whole rooms lie between it and the dock.</summary>
         public const float Header = 266;
     }
 
@@ -158,7 +158,10 @@ public static class Theme
         public const float PlusHeight = 31;
     }
 
-    /// <summary>The bottom of the main screen: the row of worlds, and below it four launchers with the red button between them. Measured from the dock's top.</summary>
+    /// <summary>
+    /// The bottom of the main screen: the row of worlds, and below it four launchers with the red button between them. Measured from the
+    /// dock's top.
+    /// </summary>
     public static class Dock
     {
         public const float LauncherWidth = 108;

@@ -32,7 +32,7 @@ public static class IncidentPieces
         });
     });
 
-    /// <summary>Light that comes in from the left edge, to be stretched. It is white at its root, so that it shows on red ground as well.</summary>
+    /// <summary>Light that comes in from the left edge, to be stretched. Its white root shows on red ground as well.</summary>
     public static Plate AlertEdge { get; } = new(
         Recipes.Picture("incident.alert", new(0, 0, 48, 8), brush =>
         {

@@ -6,7 +6,8 @@ public static class DockPieces
     private const float Height = Theme.Page.Height - Theme.Page.DockTop;
 
     /// <summary>As wide as the window.</summary>
-    public static Plate Board { get; } = new(Recipes.Picture("dock.board", new(0, -24, 8, Height), Paint), new(2, 0, 2, 0), new(0, 24, 0, 0));
+    public static Plate Board { get; } = new(
+        Recipes.Picture("dock.board", new(0, -24, 8, Height), Paint), new(2, 0, 2, 0), new(0, 24, 0, 0));
 
     /// <summary>Around the world that the player is in.</summary>
     public static Picture WorldRing { get; } = Recipes.Picture("dock.ring", new(-26, -26, 26, 26), brush => brush.Solid(Circle(0, 0, 23), Honey, 2.4f, .9f));

@@ -121,7 +121,8 @@ public abstract class Scenery
     }
 
     /// <summary>The same where nobody has dug yet.</summary>
-    public Joint Wilderness(int row, int neighbours = 0) => Joint.Group(Beside(row, neighbours), Wilds(row + 2, 0), Wilds(row + 3, PageWidth / 2));
+    public Joint Wilderness(int row, int neighbours = 0) =>
+        Joint.Group(Beside(row, neighbours), Wilds(row + 2, 0), Wilds(row + 3, PageWidth / 2));
 
     /// <summary>What grows on a room's frame.</summary>
     public Joint Growth(int room) => MirroredInRoom(Picture("growth", new(-24, -46, Theme.Room.Width + 24, 42), PaintGrowth), room % 2 == 1, 0);

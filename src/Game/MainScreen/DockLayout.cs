@@ -11,7 +11,8 @@ internal static class DockLayout
     private const float FarOut = 2000;
 
     /// <summary>Gives the launchers of the screens, but for the settings.</summary>
-    public static (Dictionary<HudScreen, PopupLauncher> Launchers, QVToggle Missions) Compose(SceneObject hud, CasinoUISelector selector, HomeButton home)
+    public static (Dictionary<HudScreen, PopupLauncher> Launchers, QVToggle Missions) Compose(
+        SceneObject hud, CasinoUISelector selector, HomeButton home)
     {
         SceneObject dock = hud.AddRect("Dock", static rect =>
         {
@@ -19,12 +20,15 @@ internal static class DockLayout
             rect.InsetFromEdge(Edge.Bottom, 0, Height);
         });
         dock.Plate(-FarOut, 0, Theme.Page.Width + FarOut * 2, Height, DockPieces.Board).Add<Touchable>();
-        dock.AddRect("Worlds", Theme.Dock.Worlds).Fill(Pills.Pill(Theme.DeepPlum, Theme.Dock.Worlds.Height)).Add<WorldRow>(row => (row.Selector, row.Home) = (selector, home));
+        dock.AddRect("Worlds", Theme.Dock.Worlds)
+            .Fill(Pills.Pill(Theme.DeepPlum, Theme.Dock.Worlds.Height))
+            .Add<WorldRow>(row => (row.Selector, row.Home) = (selector, home));
 
         QVToggle missions = AddLauncher(dock, 1, Icon.Missions, "Hud_Missions", PopupNames.Missions).Button!;
         Dictionary<HudScreen, PopupLauncher> launchers = new()
         {
-            [HudScreen.Upgrades] = AddLauncher(dock, 0, Icon.Upgrades, "Hud_Upgrades", PopupNames.Upgrades, ReadyTypes.RoomUpgrades, ReadyTypes.MutantUpgrades, ReadyTypes.GoldBoosts),
+            [HudScreen.Upgrades] = AddLauncher(dock, 0, Icon.Upgrades, "Hud_Upgrades", PopupNames.Upgrades,
+                ReadyTypes.RoomUpgrades, ReadyTypes.MutantUpgrades, ReadyTypes.GoldBoosts),
             [HudScreen.Brakmor] = AddRedButton(dock),
             [HudScreen.Wheel] = AddLauncher(dock, 3, Icon.Wheel, "Hud_Wheel", PopupNames.Wheel, ReadyTypes.AdBoost),
             [HudScreen.Store] = AddLauncher(dock, 4, Icon.Store, "Hud_Store", PopupNames.Store),
@@ -33,7 +37,8 @@ internal static class DockLayout
         return (launchers, missions);
     }
 
-    private static PopupLauncher AddLauncher(SceneObject dock, int place, Icon icon, string key, string popup, params IReadOnlyList<ReadyTypes> reasons)
+    private static PopupLauncher AddLauncher(
+        SceneObject dock, int place, Icon icon, string key, string popup, params IReadOnlyList<ReadyTypes> reasons)
     {
         const float Width = Theme.Dock.LauncherWidth;
         float x = Theme.Dock.FirstLauncher + place * Theme.Dock.Pitch;
@@ -62,10 +67,12 @@ internal static class DockLayout
     {
         const float Width = 130;
         const float Top = Theme.Dock.LauncherTop - 6;
-        SceneObject item = dock.AddRect("Hud_Brakmor", static rect => rect.Place(PageMiddle - Width / 2, Top, Width, Height - Top - 4).PivotAt(.5f, .5f));
+        SceneObject item = dock.AddRect("Hud_Brakmor", static rect =>
+            rect.Place(PageMiddle - Width / 2, Top, Width, Height - Top - 4).PivotAt(.5f, .5f));
         SceneObject button = new("Button", item) { Position = new Vector2(0, 3), Scale = new Vector2(.58f) };
         FigureView.Create(button, RedButton.Figure());
-        item.AddRect("Name", static rect => rect.Stretch(0, 76, 0, 2)).Write("Hud_Brakmor", new TextStyle(16, Colours.White) { Rim = Theme.RimOf(Theme.Red) }.Centred);
+        item.AddRect("Name", static rect => rect.Stretch(0, 76, 0, 2))
+            .Write("Hud_Brakmor", new TextStyle(16, Colours.White) { Rim = Theme.RimOf(Theme.Red) }.Centred);
         QVToggle toggle = item.Add<QVToggle>(toggle => toggle.Face = button.Add<ButtonFace>(static face => face.Colour = Theme.Red));
         return Connect(toggle, PopupNames.Brakmor, ReadyTypes.Mutants);
     }

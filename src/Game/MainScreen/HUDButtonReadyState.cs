@@ -60,7 +60,8 @@ public sealed class HUDButtonReadyState : Component
         ReadyTypes.AdBoost => AdBoostManager.Instance.CurrentMultiplier == 1 && AdvertisingManager.Instance.VideoAvailable ? 1 : 0,
         ReadyTypes.RoomUpgrades => Count(UpgradesManager.Instance.Upgrades, TolvinGameController.Instance.CurrentCashTotal, 1),
         ReadyTypes.Mutants => IsNewWorldWorthwhile() ? 1 : 0,
-        ReadyTypes.MutantUpgrades => Count(InvestorManager.Instance.Upgrades, InvestorManager.Instance.CurrentInvestorTotal, InvestorManager.UnlockFactor),
+        ReadyTypes.MutantUpgrades =>
+            Count(InvestorManager.Instance.Upgrades, InvestorManager.Instance.CurrentInvestorTotal, InvestorManager.UnlockFactor),
         ReadyTypes.GoldBoosts => CountBoosts(),
         _ => 0,
     };

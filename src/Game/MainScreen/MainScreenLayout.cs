@@ -24,7 +24,8 @@ public static class MainScreenLayout
         (ItemScrollAnimation carousel, Sector sector) = ComposePlaces(places, sign);
         HudLayout.Compose(top, controller);
         controller.arrowSelector = TravelLayout.Compose(top, carousel);
-        HomeButton home = sign.Add<HomeButton>(home => (home.scroll, home.LeaveSpaceBase) = (sector.ScrollRect, controller.arrowSelector.ShiftRight));
+        HomeButton home = sign.Add<HomeButton>(home =>
+            (home.scroll, home.LeaveSpaceBase) = (sector.ScrollRect, controller.arrowSelector.ShiftRight));
         ComposeLaunchers(hud, top, controller, home);
         RoomSignLayout.Compose(top, hud.Find("Dock")!, sector);
 
@@ -47,7 +48,8 @@ public static class MainScreenLayout
     private static SceneObject ComposeQuitSpinner(SceneObject popups)
     {
         SceneObject spinner = popups.AddRect("QuitSpinner").Fill(Shades.Even, ((Colour)Theme.Shade).WithAlpha(Theme.Dim));
-        FigureView.Create(spinner, new Joint(Icons.Picture(Icon.Gear, 120), static time => Stance.Sized(0, 0, 1, (float)(time * 90 % 360))));
+        var gear = new Joint(Icons.Picture(Icon.Gear, 120), static time => Stance.Sized(0, 0, 1, (float)(time * 90 % 360)));
+        FigureView.Create(spinner, gear);
         spinner.Active = false;
         return spinner;
     }

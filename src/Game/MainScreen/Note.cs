@@ -28,7 +28,8 @@ public sealed class Note : SingletonInstance<Note>
         CanvasRect bubble = Animation.Object.Rect!;
         float width = MathF.Min(Text.PreferredWidth + Margin * 2, MostWidth);
         Box place = about.Rect!.BoxIn(Object);
-        float left = Math.Clamp(place.Centre.X - width / 2, Object.Rect!.Box.Left + Theme.Page.Margin, Object.Rect.Box.Right - Theme.Page.Margin - width);
+        Box page = Object.Rect!.Box.Grown(-Theme.Page.Margin);
+        float left = Math.Clamp(place.Centre.X - width / 2, page.Left, page.Right - width);
         bubble.SetWidth(width);
         Animation.Object.Position = new(left + width / 2, place.Top - TailReach);
         Tail.Rect!.Place(Math.Clamp(place.Centre.X - left + TailReach, TailReach * 2, width - TailReach), bubble.Height, 0, 0);
@@ -37,7 +38,8 @@ public sealed class Note : SingletonInstance<Note>
     }
 
     /// <summary>Says how much cash the player still needs for a price.</summary>
-    public void ShowMissing(SceneObject about, double price) => Show(about, "Room_Missing", Write(price - TolvinGameController.Instance.CurrentCashTotal));
+    public void ShowMissing(SceneObject about, double price) =>
+        Show(about, "Room_Missing", Write(price - TolvinGameController.Instance.CurrentCashTotal));
 
     public static string Write(double amount)
     {

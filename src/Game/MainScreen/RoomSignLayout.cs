@@ -3,7 +3,7 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Composes the signs that lead to rooms out of sight: red ones to trouble, green ones to rooms that the player can open.</summary>
+/// <summary>Composes the signs that lead to rooms out of sight: red ones to trouble, green ones to rooms for sale.</summary>
 internal static class RoomSignLayout
 {
     private const float Height = 38;
@@ -16,14 +16,18 @@ internal static class RoomSignLayout
         foreach (bool pointsUp in (bool[])[true, false])
         {
             SceneObject parent = pointsUp ? top : dock;
-            (Box trouble, Box offer) = pointsUp ? (Theme.Hud.TroubleAbove, Theme.Hud.OfferAbove) : (Theme.Dock.TroubleBelow, Theme.Dock.OfferBelow);
-            Add(parent, trouble, Theme.Red, sector, pointsUp, static room => room is { IsPurchased: true, IsActive: false }, BadgeOfIncident);
-            Add(parent, offer, Theme.Green, sector, pointsUp, static room => !room.IsPurchased && room.IsOneAffordable,
-                static room => new Joint(Icons.Picture(Rooms.All[(int)room.ItemTopic].Icon, 30), Stance.Origin));
+            Add(parent, pointsUp ? Theme.Hud.TroubleAbove : Theme.Dock.TroubleBelow, Theme.Red, sign =>
+                (sign.Sector, sign.PointsUp, sign.Calls, sign.Badge) = (sector, pointsUp, IsInTrouble, BadgeOfIncident));
+            Add(parent, pointsUp ? Theme.Hud.OfferAbove : Theme.Dock.OfferBelow, Theme.Green, sign =>
+                (sign.Sector, sign.PointsUp, sign.Calls, sign.Badge) = (sector, pointsUp, IsForSale, BadgeOfRoom));
         }
     }
 
-    private static void Add(SceneObject parent, Box place, uint colour, Sector sector, bool pointsUp, Func<CurrencyGenerator, bool> calls, Func<CurrencyGenerator, Joint> badge)
+    private static bool IsInTrouble(CurrencyGenerator room) => room is { IsPurchased: true, IsActive: false };
+
+    private static bool IsForSale(CurrencyGenerator room) => !room.IsPurchased && room.IsOneAffordable;
+
+    private static void Add(SceneObject parent, Box place, uint colour, Action<RoomSign> setUp)
     {
         QVButton button = parent.Button(place.Left, place.Top, place.Width, Height, colour, null).WithCallToAction(colour);
         button.CallToActionEnabled = true;
@@ -34,18 +38,21 @@ internal static class RoomSignLayout
         badgePlace.Rect!.AnchoredPosition = new(14, 0);
         SceneObject arrow = face.AddRect("Arrow", static rect => (rect.AnchorMin, rect.AnchorMax) = (new(1, .5f), new(1, .5f)));
         arrow.Rect!.AnchoredPosition = new(-10, 0);
-        arrow.Icon(0, 0, 22, pointsUp ? Icon.ArrowUp : Icon.ArrowDown);
         button.Object.Active = false;
         parent.AddRect("RoomSign").Add<RoomSign>(sign =>
         {
-            (sign.Sector, sign.PointsUp, sign.Calls, sign.Badge) = (sector, pointsUp, calls, badge);
+            setUp(sign);
             (sign.Button, sign.Number, sign.BadgePlace) = (button, number, badgePlace);
+            arrow.Icon(0, 0, 22, sign.PointsUp ? Icon.ArrowUp : Icon.ArrowDown);
         });
     }
 
     private static Joint BadgeOfIncident(CurrencyGenerator room)
     {
         Incident? incident = IncidentsManager.Instance.GetIncidentForLocation(room.GeneratorListIndex, (int)room.ItemTopic);
-        return new Joint(null, Stance.Sized(0, 0, BadgeSize), IncidentPieces.Badge(IncidentKinds.Library.GetResource(incident?.IncidentId ?? "").Art));
+        IncidentArt art = IncidentKinds.Library.GetResource(incident?.IncidentId ?? "").Art;
+        return new Joint(null, Stance.Sized(0, 0, BadgeSize), IncidentPieces.Badge(art));
     }
+
+    private static Joint BadgeOfRoom(CurrencyGenerator room) => new(Icons.Picture(Rooms.All[(int)room.ItemTopic].Icon, 30), Stance.Origin);
 }

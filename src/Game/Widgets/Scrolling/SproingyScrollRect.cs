@@ -19,7 +19,8 @@ public sealed partial class SproingyScrollRect : ScrollView
     {
         StopMovement();
         m_glide = Tween.Run(this, (View: this, From: VerticalNormalizedPosition, To: Math.Clamp(position, 0, 1)), GlideSeconds,
-            static (glide, progress) => glide.View.VerticalNormalizedPosition = float.Lerp(glide.From, glide.To, progress), isUnscaled: true);
+            static (glide, progress) => glide.View.VerticalNormalizedPosition = float.Lerp(glide.From, glide.To, progress),
+            isUnscaled: true);
     }
 
     public override void StopMovement()

@@ -103,7 +103,8 @@ public sealed class RoomModel : Component
         }
         else
         {
-            FigureView.Create(Object, Joint.Group(RoomFrame.Shadow(), ClosedRoom.Figure(art, world), RoomFrame.Figure(Metal.Silver), ClosedRoom.Strips()));
+            FigureView.Create(Object, Joint.Group(
+                RoomFrame.Shadow(), ClosedRoom.Figure(art, world), RoomFrame.Figure(Metal.Silver), ClosedRoom.Strips()));
             m_padlock = FigureView.Create(Object, ClosedRoom.Padlock());
             m_padlock.Position = ClosedRoom.PadlockPlace;
         }
