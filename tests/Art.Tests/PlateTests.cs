@@ -13,7 +13,7 @@ public class PlateTests
         Panels.Card(Theme.Cream), Panels.Card(Theme.Plum, 24, throwsShadow: true), Panels.Well(Theme.Sand), Panels.GoldenEdge(), Panels.Framed(Theme.Gold, Theme.Cream),
         Windows.Body, Windows.TitleBar(), Ribbons.Ribbon(Theme.Red, 58), SpeechBubbles.Bubble, WorldSigns.Sign(Theme.Amber),
         Pills.Pill(Theme.Plum, 38), Pills.Badge, Bars.Trough(38), Bars.Trough(5), ScrollBars.Track,
-        RoomCards.Trim(Metal.Gold), DockPieces.Side, Shades.Even, Shades.Rising,
+        RoomCards.Trim(Metal.Gold), DockPieces.Board, Shades.Even, Shades.Rising,
     }.ToDictionary(plate => plate.Picture.Name);
 
     /// <summary>Anything but straight lines in the stretched part would smear on a wide button or window.</summary>

@@ -32,9 +32,14 @@ public static class IncidentPieces
         });
     });
 
-    /// <summary>White light that comes in from the left edge, to tint and stretch; 48 wide.</summary>
+    /// <summary>Light that comes in from the left edge, to be stretched. Its white root shows on red ground as well.</summary>
     public static Plate AlertEdge { get; } = new(
-        Recipes.Picture("incident.alert", new(0, 0, 48, 8), brush => brush.Veil(Block(-2, -2, 52, 12, 0), new(0, 0), new(48, 0), White, 1, 0)), new(0, 2, 0, 2), Plate.None);
+        Recipes.Picture("incident.alert", new(0, 0, 48, 8), brush =>
+        {
+            Shape all = Block(-2, -2, 52, 12, 0);
+            brush.Veil(all, new(0, 0), new(48, 0), 0xF0102E, 1, 0);
+            brush.Veil(all, new(0, 0), new(20, 0), 0xFFE0D8, 1, 0);
+        }), new(0, 2, 0, 2), Plate.None);
 
     /// <summary>The incident's sign, with a beating heart's rhythm.</summary>
     public static Joint Badge(IncidentArt incident)

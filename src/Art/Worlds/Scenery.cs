@@ -110,7 +110,7 @@ public abstract class Scenery
         float top = look * Pitch;
         return Joint.Group(
         [
-            .. Enumerable.Range(0, neighbours).SelectMany(page => Wilds(row, page)),
+            Beside(row, neighbours),
             Piece("left", new(-Overhang, top, EdgeWidth, top + Pitch)),
             Piece("right", new(PageWidth - EdgeWidth, top, PageWidth + Overhang, top + Pitch)),
             Piece("gap", new(EdgeWidth, top + Pitch - 44, PageWidth - EdgeWidth, top + Pitch)),
@@ -119,6 +119,10 @@ public abstract class Scenery
 
         Joint Piece(string part, Box cut) => new(Picture($"ground.{part}{look}", cut, PaintFinds), new Stance(0, -top));
     }
+
+    /// <summary>The same where nobody has dug yet.</summary>
+    public Joint Wilderness(int row, int neighbours = 0) =>
+        Joint.Group(Beside(row, neighbours), Wilds(row + 2, 0), Wilds(row + 3, PageWidth / 2));
 
     /// <summary>What grows on a room's frame.</summary>
     public Joint Growth(int room) => MirroredInRoom(Picture("growth", new(-24, -46, Theme.Room.Width + 24, 42), PaintGrowth), room % 2 == 1, 0);
@@ -163,21 +167,17 @@ public abstract class Scenery
     private Joint Halves(string part, float top, float bottom, Action<Brush> paint, int neighbours, float overlap = 1) => Panorama.Alternating(
         half => Picture($"{part}{half}", new(half * PageWidth - overlap, top, (half + 1) * PageWidth + overlap, bottom), paint), neighbours);
 
-    /// <summary>The ground of the n-th page to the left and to the right: four halves, each of another look.</summary>
-    private IEnumerable<Joint> Wilds(int row, int page)
-    {
-        float x = page * PageWidth;
-        yield return Half(0, -x - PageWidth / 2);
-        yield return Half(2, -x - PageWidth);
-        yield return Half(1, x + PageWidth);
-        yield return Half(3, x + PageWidth * 1.5f);
+    /// <summary>The ground of the pages to the left and to the right: four halves each, all of another look.</summary>
+    private Joint Beside(int row, int neighbours) => Joint.Group([.. Enumerable.Range(0, neighbours).SelectMany(page => (Joint[])
+    [
+        Wilds(row + page, -page * PageWidth - PageWidth / 2),
+        Wilds(row + page + 2, -page * PageWidth - PageWidth),
+        Wilds(row + page + 1, (page + 1) * PageWidth),
+        Wilds(row + page + 3, (page + 1.5f) * PageWidth),
+    ])]);
 
-        Joint Half(int shift, float left)
-        {
-            int look = Look(row + shift + page);
-            return new(Picture($"wilds{look}", new(0, 0, PageWidth / 2, Pitch), brush => PaintWilds(brush, look)), new Stance(left, 0));
-        }
-    }
+    private Joint Wilds(int row, float left) =>
+        new(Picture($"wilds{Look(row)}", new(0, 0, PageWidth / 2, Pitch), brush => PaintWilds(brush, Look(row))), new Stance(left, 0));
 
     private static int Look(int row) => (row % DifferentRows + DifferentRows) % DifferentRows;
 }

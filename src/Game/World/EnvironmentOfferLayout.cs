@@ -39,6 +39,7 @@ internal static class EnvironmentOfferLayout
             ui.Description = description;
         });
         buy.Clicked += ui.OnPurchaseButtonClicked;
+        buy.Refused += ui.ExplainPrice;
         return ui;
     }
 

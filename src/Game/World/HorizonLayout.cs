@@ -29,7 +29,6 @@ internal static class HorizonLayout
         sector.PresentLocators = [.. Enumerable.Range(0, NumEnvironments).Select(index => AddPlace(horizon, $"Presents{index}"))];
         sector.SpecialPresentLocator = AddPlace(horizon, "SpecialPresent");
         sector.IviLocator = AddPlace(horizon, "Drone");
-        sector.PresentParticlesContainer = AddPlace(horizon, "PresentEffects");
     }
 
     private static SceneObject AddPlace(SceneObject horizon, string name) => horizon.AddRect(name, 0, 0, Theme.Page.Width, 0);

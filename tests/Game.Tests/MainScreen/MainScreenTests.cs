@@ -1,3 +1,4 @@
+using BrakmorTolvin.Art;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game.Tests;
@@ -31,6 +32,13 @@ public sealed class MainScreenTests : PlayedScreen
         Press(amount.multibuyButton);
         Assert.Equal(10, Game.Controller.PurchaseMulitplier);
 
+        // Nobody begins with ten units of the first room.
+        Game.Restart();
+        Game.Play(1);
+        Assert.Equal(1, Game.Controller.PurchaseMulitplier);
+
+        Game.Buy(0);
+        Press(Controls.buyMultiplierButton!.multibuyButton);
         Game.Restart();
         Game.Play(1);
         Assert.Equal(10, Game.Controller.PurchaseMulitplier);
@@ -137,7 +145,43 @@ public sealed class MainScreenTests : PlayedScreen
         Game.Play(.25);
         Assert.Equal(isOpen, launcher.Button!.IsOn);
         Assert.Equal(isOpen, PopupManager.Instance.IsAnyOpen);
-        Assert.Equal(!isOpen, launcher.Get<ClipPlayer>()!.IsPlayingClip("locked"));
+        Assert.Equal(!isOpen, Note.Instance.Animation.IsPlaying);
+    }
+
+    [Fact]
+    public void What_the_player_has_not_unlocked_is_closed()
+    {
+        TutorialManager.Instance.Lock(Unlockable.UpgradesScreen, Unlockable.Enviroments, Unlockable.MultiBuyButton);
+        Controls.RefreshButtons();
+        Assert.False(Controls.Buttons[(int)HudScreen.Upgrades].Button!.Interactable);
+        Assert.True(Controls.Buttons[(int)HudScreen.Brakmor].Button!.Interactable);
+        Assert.False(Controls.arrowSelector!.Object.Active || SwipeGesture.SwipeEnabled || Controls.buyMultiplierButton!.Object.Active);
+    }
+
+    [Fact]
+    public void Signs_count_the_rooms_out_of_sight_that_call_and_lead_to_the_nearest()
+    {
+        Game.Buy(0);
+        Game.Buy(7);
+        Game.Room(7).IsActive = false;
+        Game.Give(Game.Room(3).Price);
+        Game.Play(1);
+        RoomSign trouble = Sign(false, Theme.Red);
+        RoomSign offer = Sign(false, Theme.Green);
+        Assert.True(trouble.Button.Object.Active);
+        Assert.Equal(("1", "1"), (trouble.Number.Text, offer.Number.Text));
+
+        Press(offer.Button);
+        Game.Play(1);
+        Assert.True(Place(3).RoomUI.IsActiveAndEnabled);
+        Assert.False(offer.Button.Object.Active);
+        Press(trouble.Button);
+        Game.Play(1);
+        Assert.False(trouble.Button.Object.Active);
+        Assert.Equal("3", Sign(true, Theme.Green).Number.Text);
+
+        static RoomSign Sign(bool pointsUp, uint colour) => Controls.GameView!.Object.GetAllBelow<RoomSign>(true)
+            .Single(sign => sign.PointsUp == pointsUp && sign.Button.Face!.Colour == colour);
     }
 
     [Fact]

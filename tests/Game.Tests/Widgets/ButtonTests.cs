@@ -104,6 +104,7 @@ public sealed class ButtonTests : ScreenTest
         Layer.Button(0, 0, 10, 10, 0, null).Object.Add<HomeButton>(home => (home.Launchers, home.scroll) = ([launcher], list)).OnHomePressed();
 
         Assert.False(open.IsOn);
+        RunFrames(64);
         Assert.Equal(1, list.VerticalNormalizedPosition, 3);
     }
 

@@ -63,7 +63,7 @@ public partial class ScrollView : Touchable, IDragListener, IWheelListener
     /// <summary>Where the content was when the drag began.</summary>
     protected Vector2 ContentStartPosition { get; set; }
 
-    public void StopMovement() => Velocity = Vector2.Zero;
+    public virtual void StopMovement() => Velocity = Vector2.Zero;
 
     public void OnPotentialDrag() => StopMovement();
 

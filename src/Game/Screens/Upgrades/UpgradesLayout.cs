@@ -24,8 +24,9 @@ public static class UpgradesLayout
         Popup popup = layer.Popup(PopupNames.Upgrades);
         SceneObject parent = Window(popup);
         SceneObject[] pages = [CashPage(parent), GoldPage(parent), MutantPage(parent)];
-        parent.Tabs(Margin, TabsTop, Inner, TabsHeight, Open,
+        QVToggle[] tabs = parent.Tabs(Margin, TabsTop, Inner, TabsHeight, Open,
             (Icon.Coin, "Upgrades_Cash"), (Icon.GoldBars, "Upgrades_Gold"), (Icon.Mutant, "Upgrades_Mutants"));
+        AddBadges(tabs, ReadyTypes.RoomUpgrades, ReadyTypes.GoldBoosts, ReadyTypes.MutantUpgrades);
         Open(0);
 
         void Open(int open)
@@ -34,6 +35,16 @@ public static class UpgradesLayout
             {
                 pages[index].Active = index == open;
             }
+        }
+    }
+
+    /// <summary>How much can be bought on each page, as the button that leads here says of all.</summary>
+    private static void AddBadges(QVToggle[] tabs, params ReadyTypes[] reasons)
+    {
+        foreach ((QVToggle tab, ReadyTypes reason) in tabs.Zip(reasons))
+        {
+            Badge badge = tab.Object.Badge(tab.Object.Rect!.Width - 14, 6);
+            tab.Object.Add<HUDButtonReadyState>(state => (state.Reasons, state.Badge) = ([reason], badge));
         }
     }
 

@@ -11,6 +11,9 @@ public class QVButton : Button
     private bool m_IsCTA;
     private bool m_IsReady;
 
+    /// <summary>Raised for a click while the button is off.</summary>
+    public event Action? Refused;
+
     public SceneObject? Normal { get; set; }
     public SceneObject? Highlighted { get; set; }
     public SceneObject? Pressed { get; set; }
@@ -61,6 +64,18 @@ public class QVButton : Button
             {
                 graphic.Content = text;
             }
+        }
+    }
+
+    public override void OnPointerClick()
+    {
+        if (IsInteractable())
+        {
+            base.OnPointerClick();
+        }
+        else
+        {
+            Refused?.Invoke();
         }
     }
 

@@ -9,6 +9,7 @@ public static class ScreenLayers
 
     public const int Hud = 5;
     public const int Popups = 10;
+
     /// <summary>The player's money, while it is in sight.</summary>
     public const int Wallet = 11;
     public const int Shield = 100;

@@ -7,7 +7,7 @@ namespace BrakmorTolvin.Game;
 internal static class PresentLayout
 {
     /// <summary>How high the middle of flyers is above the lip, and how large they are so as to fit below the sign.</summary>
-    private const float FlyingHeight = 92;
+    private const float FlyingHeight = 76;
     private const float FlyerSize = .62f;
     private const float WalkerSize = .85f;
 

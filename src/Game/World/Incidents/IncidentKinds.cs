@@ -31,6 +31,7 @@ public static class IncidentKinds
         IncidentArt art = Art.Incidents.All.OfType<T>().First();
         return new(id, new IncidentsResource
         {
+            Art = art,
             Content3D = parent => IncidentLayout.ComposeRoom(parent, art),
             Content2D = parent => IncidentLayout.ComposeCard(parent, art, sounds, id),
             CharacterEffect = freezes ? null : static parent => FigureView.Create(parent, IncidentPieces.Worry()),

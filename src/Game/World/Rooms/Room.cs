@@ -53,6 +53,16 @@ public sealed class Room : Component
 
     public void OnPurchaseMoreButtonClicked() => Controller?.PurchaseMore();
 
+    /// <summary>A press on the room itself: whoever lives there greets, and a closed room shows where it is opened.</summary>
+    public void OnPressed()
+    {
+        Locator.Get<RoomModel>()?.Answer();
+        if (Controller is { IsPurchased: false })
+        {
+            RoomUI.PointAtPrice();
+        }
+    }
+
     public void RefreshRarities()
     {
         if (Controller is { } room)

@@ -66,7 +66,7 @@ public sealed class PictureForesight : Component
         {
             if (neighbour is >= 0 and < NumEnvironments)
             {
-                await Paint(SceneryOf(Worlds.All[neighbour]), cancellation);
+                await Paint(SceneryOf(neighbour), cancellation);
                 await Paint(RoomsOf(neighbour, FirstRooms), cancellation);
             }
         }
@@ -83,13 +83,15 @@ public sealed class PictureForesight : Component
     private static IEnumerable<Picture> RoomsOf(int environment, int count) =>
         Enumerable.Range(0, count).SelectMany(room => RoomModel.PicturesOf(CurrencyGeneratorManager.Instance.GetGenerator(environment, room)));
 
-    private static IEnumerable<Picture> SceneryOf(Scenery world)
+    private static IEnumerable<Picture> SceneryOf(int environment)
     {
+        Scenery world = Worlds.All[environment];
+        bool isDug = CurrencyGeneratorManager.Instance.GetGeneratorList(environment)!.IsPurchased;
         int neighbours = EnvironmentVisualsPool.CountNeighbours();
         return Joint.Group(
         [
             world.Header(neighbours),
-            .. Enumerable.Range(-1, FirstRooms + 2).Select(row => world.Finds(row, neighbours)),
+            .. Enumerable.Range(-1, FirstRooms + 2).Select(row => isDug ? world.Finds(row, neighbours) : world.Wilderness(row, neighbours)),
             .. Enumerable.Range(0, 2).Select(room => Joint.Group(world.Growth(room), world.Walker(room), world.Fringe(room))),
             world.Air(neighbours),
         ]).AllPictures().Concat([world.DepthStrip, world.LayersTile]);

@@ -15,6 +15,9 @@ public sealed class SectorUI : Component
     /// <summary>The rooms.</summary>
     public SceneObject? PurchasedContainer { get; set; }
 
+    /// <summary>The ground where no rooms are yet.</summary>
+    public SceneObject? Wilderness { get; set; }
+
     public SceneObject? PurchasableVisibleContainer { get; set; }
 
     /// <summary>For an environment behind one that isn't owned either.</summary>
@@ -56,6 +59,7 @@ public sealed class SectorUI : Component
     {
         PurchaseState state = CurrencyGeneratorManager.Instance.GetPurchaseState(Sector.SectorIndex);
         PurchasedContainer?.Active = state == PurchaseState.Purchased;
+        Wilderness?.Active = state != PurchaseState.Purchased;
         Sector.ScrollRect.Enabled = state == PurchaseState.Purchased;
         if (state != PurchaseState.Purchased)
         {
@@ -105,6 +109,16 @@ public sealed class SectorUI : Component
         Sector.ScrollRect.VerticalNormalizedPosition = 1;
         WorldOpening.Celebrate(Controller);
         DelayRateGame().Forget();
+    }
+
+    /// <summary>Says what the player still needs for the environment.</summary>
+    public void ExplainPrice()
+    {
+        if (Controller is { } list)
+        {
+            PurchaseButton!.Object.Refuse();
+            Note.Instance.ShowMissing(PurchaseButton.Object, list.Price);
+        }
     }
 
     protected override void OnCreated() => LocalisationManager.OnLanguageChangedEvent += UpdateText;
