@@ -14,9 +14,11 @@ internal static class Figures
         Console.SetOut(TextWriter.Null);
     }
 
-    public static void AtMost(string name, double value, string unit, double limit) => Print(name, value, unit, $"at most {limit}", value <= limit);
+    public static void AtMost(string name, double value, string unit, double limit) =>
+        Print(name, value, unit, $"at most {limit}", value <= limit);
 
-    public static void AtLeast(string name, double value, string unit, double limit) => Print(name, value, unit, $"at least {limit}", value >= limit);
+    public static void AtLeast(string name, double value, string unit, double limit) =>
+        Print(name, value, unit, $"at least {limit}", value >= limit);
 
     /// <summary>The median time of one call in milliseconds, after some calls to warm up.</summary>
     public static double Time(int calls, Action action)

@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>Every colour, type size and measure that screens share, in design units on a page of 720 x 1280. Colours are 0xRRGGBB.</summary>
+/// <summary>
+/// Every colour, type size and measure that screens share, in design units on a page of 720 x 1280. Colours are 0xRRGGBB.
+/// </summary>
 public static class Theme
 {
     // ---- colours

@@ -26,7 +26,9 @@ public sealed record LanguageDetails(
     /// <exception cref="FormatException">The text asks for more values than there are.</exception>
     public string Fill(string text, object?[] values) => string.Format(m_format ??= new TextFormat(CultureInfo), text, values);
 
-    /// <summary>Numbers always have Latin digits here, and the signs that belong to Arabic ones are hard to tell apart beside them.</summary>
+    /// <summary>
+    /// Numbers always have Latin digits here, and the signs that belong to Arabic ones are hard to tell apart beside them.
+    /// </summary>
     private static CultureInfo WithLatinSigns(CultureInfo culture)
     {
         const string ArabicDecimalSeparator = "\u066B";

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace BrakmorTolvin.Localisation;
 
-/// <summary>Writes the values within a player's text. A number for which the text names no format gets groups and at most two decimals.</summary>
+/// <summary>
+/// Writes the values within a player's text. A number for which the text names no format gets groups and at most two decimals.
+/// </summary>
 internal sealed class TextFormat(CultureInfo culture) : IFormatProvider, ICustomFormatter
 {
     private const string Number = "#,0.##";

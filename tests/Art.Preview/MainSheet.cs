@@ -17,8 +17,10 @@ internal static class MainSheet
         return Joint.Group(
         [
             new Joint(null, new Stance(0, 190), world.Depth(neighbours)),
-            .. Enumerable.Range(-1, 5).Select(row => new Joint(null, new Stance(0, Theme.Room.FirstTop + row * Theme.Room.Pitch), world.Ground(row, neighbours))),
-            .. Enumerable.Range(0, 3).Select(i => ComposeRoom(world, Rooms.All[number + i + 1], (Metal)i, i, Theme.Room.FirstTop + i * Theme.Room.Pitch)),
+            .. Enumerable.Range(-1, 5).Select(row =>
+                new Joint(null, new Stance(0, Theme.Room.FirstTop + row * Theme.Room.Pitch), world.Ground(row, neighbours))),
+            .. Enumerable.Range(0, 3).Select(i =>
+                ComposeRoom(world, Rooms.All[number + i + 1], (Metal)i, i, Theme.Room.FirstTop + i * Theme.Room.Pitch)),
             new Joint(null, new Stance(0, Theme.Page.Header), world.Header(neighbours)),
             world.Air(neighbours),
             ComposeHud(world),
@@ -121,7 +123,8 @@ internal static class MainSheet
     }
 
     private static Joint ComposeLauncher(Icon icon, float x) => Joint.Group(
-        Fit(Buttons.Raised(Theme.Launcher, Theme.Dock.LauncherHeight), x - 54, Theme.Page.DockTop + Theme.Dock.LauncherTop, Theme.Dock.LauncherWidth, Theme.Dock.LauncherHeight),
+        Fit(Buttons.Raised(Theme.Launcher, Theme.Dock.LauncherHeight), x - 54, Theme.Page.DockTop + Theme.Dock.LauncherTop,
+            Theme.Dock.LauncherWidth, Theme.Dock.LauncherHeight),
         Mark(icon, x, Theme.Page.DockTop + Theme.Dock.LauncherTop + 34, Theme.Dock.IconSize),
         Text(icon.ToString(), x, Theme.Page.DockTop + Theme.Dock.LauncherTop + 78, 16, Colours.White, .5f, Theme.DeepPlum),
         Fit(Pills.Badge, x + 31, Theme.Page.DockTop + Theme.Dock.LauncherTop + 1, 27, 27),

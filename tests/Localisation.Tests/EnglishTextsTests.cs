@@ -28,7 +28,8 @@ public partial class EnglishTextsTests
     public void Every_key_in_the_code_has_its_text()
     {
         string keys = "\n" + string.Join("\n\n", TextFiles.English.Select(text => text.Key)) + "\n";
-        IEnumerable<string> named = TextFiles.Code.SelectMany(path => KeyInCode().Matches(File.ReadAllText(path))).Select(match => match.Groups["key"].Value);
+        IEnumerable<string> named = TextFiles.Code.SelectMany(path => KeyInCode().Matches(File.ReadAllText(path))).Select(match =>
+            match.Groups["key"].Value);
 
         Assert.Equal([], named.Distinct().Except(s_otherNames).Where(key => !Regex.IsMatch(keys, PatternOf(key))));
     }

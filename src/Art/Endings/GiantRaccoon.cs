@@ -25,7 +25,9 @@ public sealed class GiantRaccoon : Ending
     protected override Joint People() => Joint.Group(Paws().Between(Grip, Release), base.People());
 
     protected override Joint Front(int neighbours) => Joint.Group(
-        new Joint(Fist(), time => new(400, -420 + Ramp(time, 3.3f, 3.7f) * 240 + MathF.Pow(Rush(time, 4, Impact), 3) * 1040 - Ramp(time, Impact + 1.2f, Impact + 2) * 1300), new Joint(Sleeve(), new Stance(0, -1436, 0, 1, 20))).Between(3.3f, double.MaxValue),
+        new Joint(Fist(), time =>
+            new(400, -420 + Ramp(time, 3.3f, 3.7f) * 240 + MathF.Pow(Rush(time, 4, Impact), 3) * 1040 - Ramp(time, Impact + 1.2f,
+            Impact + 2) * 1300), new Joint(Sleeve(), new Stance(0, -1436, 0, 1, 20))).Between(3.3f, double.MaxValue),
         Blasts.Explosion(400, Ground, 2.2f, 0xE8C8A0, 0xA88A98).StartingAt(Impact));
 
     private static Joint Paws()

@@ -22,7 +22,8 @@ public abstract class IncidentArt
 
     /// <summary>Dark air, and the ringleader's gang.</summary>
     public Joint Trouble() => Joint.Group(
-        new Joint(Picture("air", new(0, 0, Width, Height + 6), brush => brush.Inside(RoomBox.Opening, () => PaintAir(brush)), 1), Stance.Origin),
+        new Joint(Picture("air", new(0, 0, Width, Height + 6), brush => brush.Inside(RoomBox.Opening, () => PaintAir(brush)), 1),
+            Stance.Origin),
         Gang());
 
     /// <summary>Hit, Enter and Leave move the object that holds it.</summary>
@@ -71,7 +72,9 @@ public abstract class IncidentArt
     protected static Joint Person(float x, uint suit, int facing, FolkGesture gesture, Mood mood = Mood.Scared, Joint? held = null) =>
         new(null, new Stance(x, 171, 0, facing * .97f, .97f), Folk.Figure(new(suit) { Mood = mood }, gesture, held));
 
-    protected static FolkGesture Panic(float phase = 0) => new(time => -60 + Wave(time, 16, 8, phase), time => 122 + Wave(time, 14, 20, phase), phase);
+    protected static FolkGesture Panic(float phase = 0) =>
+        new(time => -60 + Wave(time, 16, 8, phase), time => 122 + Wave(time, 14, 20, phase), phase);
 
-    protected Picture Picture(string part, Box bounds, Action<Brush> paint, float sharpness = 1.4f) => Recipes.Picture($"incident.{Name}.{part}", bounds, paint, sharpness);
+    protected Picture Picture(string part, Box bounds, Action<Brush> paint, float sharpness = 1.4f) =>
+        Recipes.Picture($"incident.{Name}.{part}", bounds, paint, sharpness);
 }

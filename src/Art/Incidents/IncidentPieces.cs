@@ -54,7 +54,9 @@ public static class IncidentPieces
         return new(badge, time => Stance.Sized(0, 0, 1 + MathF.Max(0, Wave(time, 6, .08f))));
     }
 
-    /// <summary>What grows on a room's frame while there is trouble below: it has lost its colour, and its small inhabitant has fled.</summary>
+    /// <summary>
+    /// What grows on a room's frame while there is trouble below: it has lost its colour, and its small inhabitant has fled.
+    /// </summary>
     public static Joint Traces(Scenery world, int room)
     {
         Joint growth = world.Growth(room);
@@ -64,12 +66,14 @@ public static class IncidentPieces
     /// <summary>Over the head of somebody who stays in a room with an incident; 0, 0 are the feet.</summary>
     public static Joint Worry()
     {
-        Picture drop = Recipes.Picture("incident.sweat", new(-7, -12, 7, 8), brush => brush.Solid("M0 -10 C7 -1 6 6 0 6 C-6 6 -7 -1 0 -10Z", 0x7FD8FF, 1.6f, .9f), 1.4f);
+        Picture drop = Recipes.Picture("incident.sweat", new(-7, -12, 7, 8), brush =>
+            brush.Solid("M0 -10 C7 -1 6 6 0 6 C-6 6 -7 -1 0 -10Z", 0x7FD8FF, 1.6f, .9f), 1.4f);
         return Effects.Group(4, i => new Joint(drop, time =>
         {
             float flight = Loop(time, .9f, i / 4f);
             float side = i % 2 * 2 - 1;
-            return Stance.Sized(side * (30 + flight * 18), -86 - Swell(flight) * 16 + flight * 12, 1 - flight * .5f, side * (30 + flight * 40), Swell(flight));
+            return Stance.Sized(side * (30 + flight * 18), -86 - Swell(flight) * 16 + flight * 12, 1 - flight * .5f,
+                side * (30 + flight * 40), Swell(flight));
         }));
     }
 }

@@ -27,7 +27,8 @@ public sealed class JungleIncident : IncidentArt
     {
         Picture left = Picture("spill.left", new(-56, -48, 220, 186), PaintLeftVines);
         Picture right = Picture("spill.right", new(570, -56, Width + 56, 186), PaintRightVines);
-        return Joint.Group(new Joint(left, time => new(0, 0, Wave(time, 1.2f, .4f))), new Joint(right, time => new(0, 0, Wave(time, 1.4f, .3f, 1))));
+        return Joint.Group(new Joint(left, time => new(0, 0, Wave(time, 1.2f, .4f))),
+            new Joint(right, time => new(0, 0, Wave(time, 1.4f, .3f, 1))));
     }
 
     protected override void PaintAir(Brush brush)

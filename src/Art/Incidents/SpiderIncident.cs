@@ -103,7 +103,8 @@ public sealed class SpiderIncident : IncidentArt
 
     private Joint Spider(float size, uint colour, float phase)
     {
-        Picture leg = Picture($"leg.{colour:x}", new(-52, -32, 8, 34), brush => brush.Tube("M0 0 Q-22 -30 -32 -10 Q-38 8 -44 26", Dark(colour, .25f), 6));
+        Picture leg = Picture($"leg.{colour:x}", new(-52, -32, 8, 34), brush =>
+            brush.Tube("M0 0 Q-22 -30 -32 -10 Q-38 8 -44 26", Dark(colour, .25f), 6));
         Picture body = Picture($"body.{colour:x}", new(-44, -44, 44, 44), brush => PaintBody(brush, colour));
         return new(null, Stance.Sized(0, 0, size),
         [

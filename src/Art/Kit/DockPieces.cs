@@ -10,10 +10,12 @@ public static class DockPieces
         Recipes.Picture("dock.board", new(0, -24, 8, Height), Paint), new(2, 0, 2, 0), new(0, 24, 0, 0));
 
     /// <summary>Around the world that the player is in.</summary>
-    public static Picture WorldRing { get; } = Recipes.Picture("dock.ring", new(-26, -26, 26, 26), brush => brush.Solid(Circle(0, 0, 23), Honey, 2.4f, .9f));
+    public static Picture WorldRing { get; } = Recipes.Picture("dock.ring", new(-26, -26, 26, 26), brush =>
+        brush.Solid(Circle(0, 0, 23), Honey, 2.4f, .9f));
 
     /// <summary>Darkens a world that isn't reached yet.</summary>
-    public static Picture WorldShade { get; } = Recipes.Picture("dock.shade", new(-18, -18, 18, 18), brush => brush.Flat(Circle(0, 0, 16), 0x1A0C30, .62f));
+    public static Picture WorldShade { get; } = Recipes.Picture("dock.shade", new(-18, -18, 18, 18), brush =>
+        brush.Flat(Circle(0, 0, 16), 0x1A0C30, .62f));
 
     private static void Paint(Brush brush)
     {

@@ -69,6 +69,7 @@ public static class Raccoon
     private static Joint Arm(ArmPose pose, float side, RaccoonStage stage)
     {
         float swing = pose == ArmPose.Wave ? 7 : 2;
-        return new(RaccoonArm.Picture(pose, stage), time => new(side * ShoulderX, ShoulderY + Breath(time), Breath(time) * swing * side, side));
+        return new(RaccoonArm.Picture(pose, stage), time =>
+            new(side * ShoulderX, ShoulderY + Breath(time), Breath(time) * swing * side, side));
     }
 }

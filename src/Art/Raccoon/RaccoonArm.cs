@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>The raccoon's right arms; the left ones are mirrored. An arm is one thick curve from the shoulder with a hand at its end.</summary>
+/// <summary>
+/// The raccoon's right arms; the left ones are mirrored. An arm is one thick curve from the shoulder with a hand at its end.
+/// </summary>
 internal static class RaccoonArm
 {
     private enum Hand

@@ -12,7 +12,8 @@ public static class ClosedRoom
 
     public static Vector2 PadlockPlace => new(Width / 2, Crossing);
 
-    private static readonly Picture s_darkness = Recipes.Picture("closed.darkness", new(0, 0, Width, Height + 6), brush => brush.Flat(RoomBox.Opening, 0x1E1440, .66f), .5f);
+    private static readonly Picture s_darkness = Recipes.Picture("closed.darkness", new(0, 0, Width, Height + 6), brush =>
+        brush.Flat(RoomBox.Opening, 0x1E1440, .66f), .5f);
 
     private static readonly Picture s_padlock = Recipes.Picture("closed.padlock", new(-46, -46, 46, 52), static brush =>
     {

@@ -35,7 +35,9 @@ public interface ILayoutElement
     void CalculateLayoutInputVertical() { }
 }
 
-/// <summary>A component that sets rectangles during a layout: its own or, as an <see cref="ILayoutGroup"/>, those of its children.</summary>
+/// <summary>
+/// A component that sets rectangles during a layout: its own or, as an <see cref="ILayoutGroup"/>, those of its children.
+/// </summary>
 public interface ILayoutController
 {
     void SetLayoutHorizontal();

@@ -45,7 +45,8 @@ public static class Atlas
     }
 
     /// <summary>Paints pictures in the background; done when all can be shown. Progress runs from 0 to 1.</summary>
-    public static async Task Preload(IEnumerable<Picture> pictures, IProgress<float>? progress = null, CancellationToken cancellation = default)
+    public static async Task Preload(IEnumerable<Picture> pictures, IProgress<float>? progress = null,
+        CancellationToken cancellation = default)
     {
         BakedPicture[] items = [.. pictures.Select(Request)];
         while (true)
@@ -196,7 +197,8 @@ public static class Atlas
             Region? old = item.Region;
             item.Region = Place(item.Picture.Page, painting.Width, painting.Height, painting.Pixels, 0);
             item.Scale = painting.Scale;
-            item.Area = new Box(painting.Left, painting.Top, painting.Left + painting.Width, painting.Top + painting.Height).Scaled(1 / painting.Scale);
+            item.Area = new Box(painting.Left, painting.Top, painting.Left + painting.Width,
+                painting.Top + painting.Height).Scaled(1 / painting.Scale);
             item.Filled = item.Area.Part(painting.Filled);
             item.FilledUv = item.Region.Uv.Part(painting.Filled);
             Free(old);

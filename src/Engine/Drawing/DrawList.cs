@@ -109,7 +109,8 @@ public sealed class DrawList
         if (m_isOrdered)
         {
             m_commands.AsSpan(0, m_commandCount).Sort(static (one, other) =>
-                one.State.Order != other.State.Order ? one.State.Order.CompareTo(other.State.Order) : one.FirstQuad.CompareTo(other.FirstQuad));
+                one.State.Order != other.State.Order ? one.State.Order.CompareTo(other.State.Order)
+                    : one.FirstQuad.CompareTo(other.FirstQuad));
         }
     }
 

@@ -2,7 +2,8 @@ namespace BrakmorTolvin.Engine;
 
 /// <summary>How quads test and mark the stencil buffer. The default does neither.</summary>
 public readonly record struct Stencil(
-    byte Reference, StencilCompare Compare, StencilAction Action = StencilAction.Keep, byte ReadMask = 255, byte WriteMask = 255, bool HidesColour = false)
+    byte Reference, StencilCompare Compare, StencilAction Action = StencilAction.Keep, byte ReadMask = 255, byte WriteMask = 255,
+        bool HidesColour = false)
 {
     public bool IsOff => this == default;
 }

@@ -21,7 +21,8 @@ public sealed class Texture : IDisposable
     /// <summary>The graphics device's own name for it.</summary>
     public uint Id { get; set; }
 
-    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> rgba) => Graphics.Device.Write(this, x, y, width, height, rgba);
+    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
+        Graphics.Device.Write(this, x, y, width, height, rgba);
 
     public void Dispose() => Graphics.Device.Free(this);
 }

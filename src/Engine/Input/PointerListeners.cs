@@ -1,6 +1,9 @@
 namespace BrakmorTolvin.Engine;
 
-/// <summary>Hears of presses, whose place <see cref="Pointer"/> knows. The release comes wherever the pointer is by then, or when the press has become another's drag.</summary>
+/// <summary>
+/// Hears of presses, whose place <see cref="Pointer"/> knows. The release comes wherever the pointer is by then, or when the press has
+/// become another's drag.
+/// </summary>
 public interface IPressListener
 {
     void OnPointerDown();

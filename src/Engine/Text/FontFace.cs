@@ -19,7 +19,9 @@ internal sealed class FontFace : IDisposable
     private readonly string m_file;
     private readonly float m_digitWidth;
 
-    /// <summary>Files without the alphabet still have a few of its letters, as signs of mathematics. Words need all from one file.</summary>
+    /// <summary>
+    /// Files without the alphabet still have a few of its letters, as signs of mathematics. Words need all from one file.
+    /// </summary>
     private readonly bool m_hasGreek;
 
     private SyllableShaper? m_shaper;

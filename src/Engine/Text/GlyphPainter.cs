@@ -39,7 +39,8 @@ internal static class GlyphPainter
         pixels.Clear();
         fixed (byte* first = pixels)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul), (nint)first, width);
+            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul), (nint)first,
+                width);
             SKCanvas canvas = surface.Canvas;
             canvas.Translate(shift - left, -top);
             canvas.Scale(scale);

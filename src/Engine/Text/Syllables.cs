@@ -13,7 +13,8 @@ public static class Syllables
     private const int Many = (Last - First) * 3 / 4;
 
     private static readonly Dictionary<string, char> s_codes = new(StringComparer.Ordinal);
-    private static readonly Dictionary<string, char>.AlternateLookup<ReadOnlySpan<char>> s_lookup = s_codes.GetAlternateLookup<ReadOnlySpan<char>>();
+    private static readonly Dictionary<string,
+        char>.AlternateLookup<ReadOnlySpan<char>> s_lookup = s_codes.GetAlternateLookup<ReadOnlySpan<char>>();
     private static readonly List<string> s_texts = [];
 
     /// <summary>Rises when all characters were given back: a text that holds any has to be read anew.</summary>

@@ -13,7 +13,8 @@ public sealed partial class MusicManager
 
     private static bool IsWorldEnding =>
         TolvinGameController.Instance.State == GameState.Brakmor
-        && !TutorialManager.Instance.IsInProgress(TutorialType.CauseBrakmor) && !TutorialManager.Instance.IsInProgress(TutorialType.BrakmorIntro);
+        && !TutorialManager.Instance.IsInProgress(TutorialType.CauseBrakmor)
+            && !TutorialManager.Instance.IsInProgress(TutorialType.BrakmorIntro);
 
     /// <summary>The player listens to other music on this machine.</summary>
     public bool IsPausedForDeviceMusic { get; private set; }

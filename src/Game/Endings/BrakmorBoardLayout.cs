@@ -6,7 +6,8 @@ namespace BrakmorTolvin.Game;
 /// <summary>What the screen with the red button needs of its texts and buttons.</summary>
 /// <param name="ForVeterans">What means nothing to a newcomer.</param>
 internal sealed record BrakmorBoard(
-    SceneObject[] ForVeterans, Label MutationHeader, Label MutationBonus, Label CataclysmWarning, RollingNumber DetonationGain, QVButton Lift, QVButton Press);
+    SceneObject[] ForVeterans, Label MutationHeader, Label MutationBonus, Label CataclysmWarning, RollingNumber DetonationGain,
+        QVButton Lift, QVButton Press);
 
 /// <summary>Composes the title, the raccoon's advice, the card with the gain and the buttons.</summary>
 internal static class BrakmorBoardLayout

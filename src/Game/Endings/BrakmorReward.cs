@@ -70,7 +70,8 @@ public sealed class BrakmorReward : Component
     private static void Write(Label label, double value) => label.Text = BrakmorScreenController.Write(value, false);
 
     private static void WriteBonus(Label label, double percent) =>
-        label.Text = "+" + LocalisationManager.Instance.TranslateWithParameter("Misc_Percent", BrakmorScreenController.Write(percent, true));
+        label.Text = "+" + LocalisationManager.Instance.TranslateWithParameter("Misc_Percent",
+            BrakmorScreenController.Write(percent, true));
 
     private void Show(float progress)
     {

@@ -29,7 +29,8 @@ internal static class BrakmorRewardLayout
         return page.Add<BrakmorReward>(reward =>
         {
             (reward.DetonationGainPraise, reward.Number) = (number, number.Object);
-            (reward.InvestorsBefore, reward.InvestorsAfter, reward.BonusBefore, reward.BonusAfter) = (investorsBefore, investorsAfter, bonusBefore, bonusAfter);
+            (reward.InvestorsBefore, reward.InvestorsAfter, reward.BonusBefore, reward.BonusAfter) = (investorsBefore, investorsAfter,
+                bonusBefore, bonusAfter);
         });
     }
 
@@ -46,7 +47,8 @@ internal static class BrakmorRewardLayout
         SceneObject well = card.Well(x, 21, 296, 66);
         well.Label(16, 7, 264, 24, key, new TextStyle(16, Theme.MutedText));
         SceneObject row = well.AddRect("Change", 16, 31, 264, 28);
-        row.Add<HorizontalLayout>(static layout => (layout.Spacing, layout.ControlsWidth, layout.ControlsHeight, layout.ExpandsHeight) = (8, true, true, true));
+        row.Add<HorizontalLayout>(static layout =>
+            (layout.Spacing, layout.ControlsWidth, layout.ControlsHeight, layout.ExpandsHeight) = (8, true, true, true));
         Label before = row.AddRect("Before").WriteText("", new TextStyle(21, Theme.Ink));
         Sprite arrow = row.Icon(0, 0, 20, Icon.Arrow);
         arrow.Colour = Theme.Purple;

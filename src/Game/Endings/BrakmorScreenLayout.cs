@@ -46,9 +46,11 @@ public static class BrakmorScreenLayout
             button.Clicked += controller.OnRedButtonClicked;
         }
 
-        screen.Add<BrakmorScreenBehaviour>(static behaviour => behaviour.States = [BrakmorScreenAnimation.Opening, BrakmorScreenAnimation.Closing]);
+        screen.Add<BrakmorScreenBehaviour>(static behaviour =>
+            behaviour.States = [BrakmorScreenAnimation.Opening, BrakmorScreenAnimation.Closing]);
         screen.Add<BrakmorSequenceBehaviour>(static behaviour =>
-            (behaviour.States, behaviour.UnblockInputOnExit) = ([BrakmorScreenAnimation.NewWorld, BrakmorScreenAnimation.NufAwakening], true));
+            (behaviour.States, behaviour.UnblockInputOnExit) = ([BrakmorScreenAnimation.NewWorld, BrakmorScreenAnimation.NufAwakening],
+                true));
         layer.Add<BrakmorScreenPreloader>();
     }
 

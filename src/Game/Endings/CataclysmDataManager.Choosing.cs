@@ -22,7 +22,8 @@ public sealed partial class CataclysmDataManager
             rest = MathF.Max(Whole - m_eventBrakmorChance, 0);
         }
 
-        List<CataclysmFilm> candidates = LoadedBrakmors.FindAll(entry => entry.CurrentUsageState != UsageState.PendingUnload && !m_randomPool.Contains(entry));
+        List<CataclysmFilm> candidates = LoadedBrakmors.FindAll(entry => entry.CurrentUsageState != UsageState.PendingUnload
+            && !m_randomPool.Contains(entry));
         foreach (CataclysmFilm entry in candidates)
         {
             m_randomPool.Add(entry, rest / candidates.Count);

@@ -38,7 +38,9 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
         }
     }
 
-    /// <summary>Lets another way for the world to end take the place of the one that was shown. A second call finds nothing to do.</summary>
+    /// <summary>
+    /// Lets another way for the world to end take the place of the one that was shown. A second call finds nothing to do.
+    /// </summary>
     public void OnCataclysmComplete()
     {
         if (LoadedBrakmors.Find(static entry => entry.CurrentUsageState == UsageState.InUse) is not { } shown)
@@ -91,7 +93,8 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
     }
 
     private List<CataclysmFilm> GetUnlockedBrakmors() => UnloadedBrakmors.FindAll(entry =>
-        !entry.Data.IsEventOnly && entry.Data.MinNumResetsRequired <= TolvinGameController.Instance.LifeTimeResets && !m_queueLoadAsync.Contains(entry));
+        !entry.Data.IsEventOnly && entry.Data.MinNumResetsRequired <= TolvinGameController.Instance.LifeTimeResets
+            && !m_queueLoadAsync.Contains(entry));
 
     private void InsertBrakmor(CataclysmFilm scenario)
     {
@@ -164,7 +167,8 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
     private void UnloadUnusedBrakmors()
     {
         foreach (CataclysmFilm entry in LoadedBrakmors.RemoveIf(entry =>
-            entry.CurrentUsageState == UsageState.PendingUnload && entry != m_eventBrakmor && (entry != CataclysmNUF || IsIntroductionOver)))
+            entry.CurrentUsageState == UsageState.PendingUnload && entry != m_eventBrakmor
+                && (entry != CataclysmNUF || IsIntroductionOver)))
         {
             entry.Unload();
             UnloadedBrakmors.Add(entry);

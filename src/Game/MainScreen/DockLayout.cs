@@ -42,11 +42,13 @@ internal static class DockLayout
     {
         const float Width = Theme.Dock.LauncherWidth;
         float x = Theme.Dock.FirstLauncher + place * Theme.Dock.Pitch;
-        SceneObject item = dock.AddRect(key, rect => rect.Place(x - Width / 2, Theme.Dock.LauncherTop, Width, Theme.Dock.LauncherHeight).PivotAt(.5f, .5f));
+        SceneObject item = dock.AddRect(key, rect =>
+            rect.Place(x - Width / 2, Theme.Dock.LauncherTop, Width, Theme.Dock.LauncherHeight).PivotAt(.5f, .5f));
         QVToggle toggle = item.LauncherToggle(Theme.Launcher);
         SceneObject face = toggle.Face!.Object;
         face.AddRect("Middle", static rect => rect.Centre(0, 0, 0, -9)).Icon(0, 0, Theme.Dock.IconSize, icon);
-        face.AddRect("Name", static rect => rect.Stretch(-2, 60, -2, 0)).Write(key, new TextStyle(16, Colours.White) { Rim = Theme.DeepPlum }.Centred);
+        face.AddRect("Name", static rect => rect.Stretch(-2, 60, -2, 0)).Write(key,
+            new TextStyle(16, Colours.White) { Rim = Theme.DeepPlum }.Centred);
         PopupLauncher launcher = Connect(toggle, popup, reasons);
         item.Get<HUDButtonReadyState>()?.Badge = item.Badge(Width - 10, 14);
         return launcher;

@@ -18,10 +18,12 @@ internal static class HudLayout
 
     public static void Compose(SceneObject top, TolvinUIController controller)
     {
-        QVButton amount = top.Button(Theme.Hud.Amount.Left, Theme.Hud.Amount.Top, Theme.Hud.Amount.Width, Theme.Hud.Amount.Height, Theme.Blue, null, null, null, 21)
+        QVButton amount = top.Button(Theme.Hud.Amount.Left, Theme.Hud.Amount.Top, Theme.Hud.Amount.Width, Theme.Hud.Amount.Height,
+            Theme.Blue, null, null, null, 21)
             .WithCallToAction(Theme.Blue);
         controller.buyMultiplierButton = amount.Object.Add<BuyMultiplierButton>(button => button.multibuyButton = amount);
     }
 
-    public static SceneObject AddRect(this SceneObject parent, string name, Box place) => parent.AddRect(name, place.Left, place.Top, place.Width, place.Height);
+    public static SceneObject AddRect(this SceneObject parent, string name, Box place) =>
+        parent.AddRect(name, place.Left, place.Top, place.Width, place.Height);
 }

@@ -15,7 +15,8 @@ public static class MainScreenLayout
         controller.GameView = view.Add<FrozenView>();
         SceneObject screen = view.AddRect("MainScreen");
         SceneObject content = screen.AddRect("Content");
-        controller.MainScreenAnimation = screen.Add<MainScreenAnimation>(animation => (animation.Content, animation.Distance) = (content, FarAway));
+        controller.MainScreenAnimation = screen.Add<MainScreenAnimation>(animation =>
+            (animation.Content, animation.Distance) = (content, FarAway));
 
         SceneObject places = content.AddRect("Places");
         SceneObject hud = content.AddRect("Hud");

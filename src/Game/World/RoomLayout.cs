@@ -8,7 +8,8 @@ internal static class RoomLayout
     public static Room Compose(SceneObject parent, Sector sector, int index, CanvasRect window)
     {
         const float Height = Theme.Room.CardTop + Theme.Room.CardHeight;
-        SceneObject item = parent.AddRect($"Room{index}", Theme.Room.Left, Theme.Room.FirstTop + index * Theme.Room.Pitch, Theme.Room.Width, Height);
+        SceneObject item = parent.AddRect($"Room{index}", Theme.Room.Left, Theme.Room.FirstTop + index * Theme.Room.Pitch,
+            Theme.Room.Width, Height);
         SceneObject ground = item.AddRect("Ground", 0, 0, Theme.Room.Width, Theme.Room.CardTop);
         SceneObject trouble = null!;
         Room room = item.Add<Room>(room =>
@@ -26,7 +27,8 @@ internal static class RoomLayout
         ground.Add<Button>(button => button.Clicked += room.OnPressed);
         AddPressArea(item, info.Get<RoomInfoPopupLocator>()!, ground, room.Locator);
         item.Add<RoomCullIfOffscreen>(culling =>
-            (culling.Canvas, culling.Nodes, culling.Overhang) = (window, [room.Locator, trouble, room.EnvironmentOverlay!, room.RoomUI.Object, order, info], 50));
+            (culling.Canvas, culling.Nodes, culling.Overhang) = (window,
+                [room.Locator, trouble, room.EnvironmentOverlay!, room.RoomUI.Object, order, info], 50));
         return room;
     }
 

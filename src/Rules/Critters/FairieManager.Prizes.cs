@@ -71,8 +71,10 @@ public sealed partial class FairieManager
         PrizeConfig shares = m_defaultPrizeData[(int)Prize.Shares];
         PrizeConfig gold = m_defaultPrizeData[(int)Prize.Gold];
         float more = gold.Proportion * MathF.Max(perk.GoldChanceAmount, 0);
-        m_currentPrizeData[sector, (int)Prize.Cash] = new(Math.Clamp(cash.Proportion - more / 2, 0, 100), cash.Amount * (perk.CoinDropAmount + 1));
-        m_currentPrizeData[sector, (int)Prize.Shares] = new(Math.Clamp(shares.Proportion - more / 2, 0, 100), shares.Amount * (perk.MutantDropAmount + 1));
+        m_currentPrizeData[sector, (int)Prize.Cash] = new(Math.Clamp(cash.Proportion - more / 2, 0, 100),
+            cash.Amount * (perk.CoinDropAmount + 1));
+        m_currentPrizeData[sector, (int)Prize.Shares] = new(Math.Clamp(shares.Proportion - more / 2, 0, 100),
+            shares.Amount * (perk.MutantDropAmount + 1));
         m_currentPrizeData[sector, (int)Prize.Gold] = gold with { Proportion = Math.Clamp(gold.Proportion + more, 0, 100) };
     }
 

@@ -158,5 +158,6 @@ public sealed partial class FairieManager
         PresentSpawned?.Invoke(present);
     }
 
-    private readonly record struct PendingPresent(int Sector, PresentTemplate? Template, PestAttachData? AttachData, float Delay, bool IsEvent);
+    private readonly record struct PendingPresent(int Sector, PresentTemplate? Template, PestAttachData? AttachData, float Delay,
+        bool IsEvent);
 }

@@ -35,7 +35,9 @@ public sealed partial class FairieManager : SingletonInstance<FairieManager>
     /// <summary>Everyone that can still be tapped, in the order in which they came.</summary>
     public IReadOnlyList<FairiePresent> Presents => m_presents;
 
-    /// <summary>Switched off, all critters go at once, also those on their way. The manager switches it on with the first room of a run.</summary>
+    /// <summary>
+    /// Switched off, all critters go at once, also those on their way. The manager switches it on with the first room of a run.
+    /// </summary>
     public void EnableFairieSpawning(bool enable)
     {
         if (!enable)
@@ -77,7 +79,8 @@ public sealed partial class FairieManager : SingletonInstance<FairieManager>
         SpecialEnemyParams.Templates = templates;
     }
 
-    public bool DebugToggleAlwaysSpawnSpecialEnemy() => SpecialEnemyParams.OnlySpawnSpecialEnemy = !SpecialEnemyParams.OnlySpawnSpecialEnemy;
+    public bool DebugToggleAlwaysSpawnSpecialEnemy() =>
+        SpecialEnemyParams.OnlySpawnSpecialEnemy = !SpecialEnemyParams.OnlySpawnSpecialEnemy;
 
     internal void RaiseIviDroneDestroyed() => IviDroneDestroyed?.Invoke();
 

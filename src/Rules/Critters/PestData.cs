@@ -12,7 +12,8 @@ public sealed class PestData : DatabaseEntry
 }
 
 /// <summary>All kinds of critters.</summary>
-public sealed class PestDatabase(IReadOnlyList<PestData> list, IReadOnlyList<PestData> defaultSet) : Database<PestData>(nameof(PestDatabase), list)
+public sealed class PestDatabase(IReadOnlyList<PestData> list, IReadOnlyList<PestData> defaultSet)
+    : Database<PestData>(nameof(PestDatabase), list)
 {
     /// <summary>Carries what an event hangs on it.</summary>
     public const string Carrier = "Pest_Rat";

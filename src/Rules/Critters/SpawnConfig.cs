@@ -19,7 +19,9 @@ public sealed class SpawnConfig
     /// <summary>Counts those that are on their way.</summary>
     public int MaxEnemiesPerSector { get; set; } = 5;
 
-    /// <summary>How much faster waves follow each other in an environment with a single room; each further room takes a tenth off.</summary>
+    /// <summary>
+    /// How much faster waves follow each other in an environment with a single room; each further room takes a tenth off.
+    /// </summary>
     public float MaxSpawnTimeMultiplier { get; set; } = 1.5f;
 
     public float MinSpawnTimeMultiplier { get; set; } = 1;

@@ -15,7 +15,9 @@ public sealed class GeneratorLevel
     /// <summary>Counts from 2 on.</summary>
     public int Bonus { get; init; }
 
-    /// <summary><see cref="UpgradeType.Profit"/> multiplies the payout by the bonus, <see cref="UpgradeType.Speed"/> halves the cycle once more.</summary>
+    /// <summary>
+    /// <see cref="UpgradeType.Profit"/> multiplies the payout by the bonus, <see cref="UpgradeType.Speed"/> halves the cycle once more.
+    /// </summary>
     public UpgradeType Type { get; init; }
 
     public int StarCount { get; init; }

@@ -56,7 +56,8 @@ public class Database<T>(string name, IReadOnlyList<T> list, RandomSource? rando
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    protected TItem? Pick<TItem>(IReadOnlyList<TItem> items) where TItem : class => items.Count > 0 ? items[Random.Next(items.Count)] : null;
+    protected TItem? Pick<TItem>(IReadOnlyList<TItem> items) where TItem : class =>
+        items.Count > 0 ? items[Random.Next(items.Count)] : null;
 
     private Dictionary<string, T> CreateStringIdLookup()
     {

@@ -78,7 +78,8 @@ public sealed class Incident(int environment, int room, string incidentId, int h
         if (saved is not ValueMap map || !TryRead(map, "Environment", out int environment) || !TryRead(map, "Room", out int room)
             || !map.ContainsKey("Health") || !map.ContainsKey("MaxHealth") || !map.ContainsKey("ResourceName")
             || room is < 0 or >= TolvinConstants.NumRooms
-            || CurrencyGeneratorManager.Instance.GetGeneratorList(environment) is not { IsPurchased: true } list || !list.GetGenerator(room).IsPurchased)
+            || CurrencyGeneratorManager.Instance.GetGeneratorList(environment) is not { IsPurchased: true } list
+                || !list.GetGenerator(room).IsPurchased)
         {
             return null;
         }

@@ -53,7 +53,8 @@ public sealed partial class IncidentsManager
     private static int DrawEventCurrency(Incident incident)
     {
         EventData? active = EventModeManager.Instance.ActiveEvent;
-        return active is { IncidentData.ID: var special, IncidentCurrencyRange: { Least: >= 0, End: >= 1 } range } && special == incident.IncidentId
+        return active is { IncidentData.ID: var special, IncidentCurrencyRange: { Least: >= 0, End: >= 1 } range }
+            && special == incident.IncidentId
             ? RandomSource.Shared.Next(range.Least, range.End)
             : 0;
     }

@@ -139,7 +139,8 @@ public sealed partial class IncidentsManager : SingletonInstance<IncidentsManage
         List<CurrencyGenerator> rooms = [];
         foreach (CurrencyGenerator room in CurrencyGeneratorManager.Instance.Generators)
         {
-            if (room.GeneratorList.IsPurchased && room.IsPurchased && GetIncidentForLocation(room.GeneratorListIndex, (int)room.ItemTopic) is null)
+            if (room.GeneratorList.IsPurchased && room.IsPurchased
+                && GetIncidentForLocation(room.GeneratorListIndex, (int)room.ItemTopic) is null)
             {
                 rooms.Add(room);
             }

@@ -5,7 +5,8 @@ using BrakmorTolvin.Localisation;
 namespace BrakmorTolvin.UI;
 
 /// <summary>
-/// A text of the game: names, prices, counters, sentences. It understands &lt;size&gt;, &lt;color&gt;, &lt;b&gt; and &lt;i&gt;, and finds the
+/// A text of the game: names, prices, counters, sentences. It understands &lt;size&gt;, &lt;color&gt;, &lt;b&gt; and &lt;i&gt;, and finds
+/// the
 /// reading direction by itself.
 /// </summary>
 public sealed class Label : TextGraphic

@@ -209,7 +209,8 @@ public sealed class JournalFilesTests : StorageTest
 
         string script = $"{{ mount -t tmpfs -o size=4m tmpfs \"$2\" && {prepare}; }} || {{ echo {NO_DISK}; exit; }}"
             + "; exec \"$3\" \"$0\" \"$1\" \"$2\"";
-        using Process process = Start("unshare", ["--map-root-user", "--mount", "sh", "-c", script, Program, task, DataFolder.Path, Dotnet]);
+        using Process process = Start("unshare",
+            ["--map-root-user", "--mount", "sh", "-c", script, Program, task, DataFolder.Path, Dotnet]);
         process.StandardInput.Close();
         string output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();

@@ -179,7 +179,8 @@ public sealed class MusicTests : IDisposable
     [Fact]
     public void Who_wants_to_know_of_an_end_hears_it_fade_out()
     {
-        AudioPlayingEvent track = new(new SceneObject("Track"), MusicTrackType.Main0, new AudioEvent("a") { FadeOut = [(0, 1), (1, 0)] }, new SoundClip("a", new short[SoundMixer.Rate * 4]));
+        AudioPlayingEvent track = new(new SceneObject("Track"), MusicTrackType.Main0, new AudioEvent("a") { FadeOut = [(0, 1), (1, 0)] },
+            new SoundClip("a", new short[SoundMixer.Rate * 4]));
         AudioPlayingEvent? ending = null;
         track.AudioClipFadingOut += ended => ending = ended;
         track.Play(false, true);

@@ -38,7 +38,8 @@ public sealed class CataclysmDataTests : IDisposable
         for (int resets = 0; resets < 12; resets++)
         {
             CataclysmFilm shown = Scenarios.GetRandomLoadedBrakmor();
-            Assert.All(Scenarios.LoadedBrakmors, entry => Assert.True(entry.IsLoaded && !entry.Data.IsEventOnly && entry.Data.MinNumResetsRequired <= resets));
+            Assert.All(Scenarios.LoadedBrakmors, entry =>
+                Assert.True(entry.IsLoaded && !entry.Data.IsEventOnly && entry.Data.MinNumResetsRequired <= resets));
             Assert.Contains(shown, Scenarios.LoadedBrakmors);
 
             m_game.Controller.SharesSold();

@@ -14,7 +14,8 @@ public sealed class DialogTests : ScreenTest
     [InlineData(1, "no", "No")]
     public void Tells_the_answer_once(int button, string answer, string text)
     {
-        MessagePopup.ShowMessage("Dialog_Quit_Game_Message", "Dialog_Quit_Game_Title", true, onYes: () => m_answers.Add("yes"), onNo: () => m_answers.Add("no"));
+        MessagePopup.ShowMessage("Dialog_Quit_Game_Message", "Dialog_Quit_Game_Title", true, onYes: () => m_answers.Add("yes"), onNo: () =>
+            m_answers.Add("no"));
         Settle();
         QVButton pressed = MessagePopup.Instance.Box.Buttons[button];
         Assert.Equal(text, pressed.Object.GetBelow<Label>()!.Text);

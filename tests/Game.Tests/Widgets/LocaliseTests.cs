@@ -24,7 +24,8 @@ public sealed class LocaliseTests : ScreenTest
 
         m_bound.SetText("Dialog_7_Day_Skip_Description", 7);
         m_plain.SetText("Dialog_7_Day_Skip_Description", 8);
-        Assert.Equal(("Sleep for seven days and wake up with 7.", "Sleep for seven days and wake up with 8."), (m_bound.Text, m_plain.Text));
+        Assert.Equal(("Sleep for seven days and wake up with 7.", "Sleep for seven days and wake up with 8."),
+            (m_bound.Text, m_plain.Text));
 
         m_bound.SetParams((object?)null).SetKey("Dialog_Shares_Claimed_Description").Translate();
         Assert.Contains("7", m_bound.Text);

@@ -72,7 +72,8 @@ public sealed class CritterTests : IDisposable
         moments.Note();
         Assert.Equal([before, Read()], moments.Replay(Read).Distinct());
 
-        (double, int, bool) Read() => (m_game.Controller.CurrentGoldTotal, m_game.Controller.PestsSquished, m_game.Controller.HasFreeFairyGold);
+        (double, int, bool) Read() =>
+            (m_game.Controller.CurrentGoldTotal, m_game.Controller.PestsSquished, m_game.Controller.HasFreeFairyGold);
     }
 
     [Fact]

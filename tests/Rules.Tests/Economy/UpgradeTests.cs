@@ -38,7 +38,8 @@ public sealed class UpgradeTests : IDisposable
         m_game.BuyUpgrade("Faster");
         m_game.BuyUpgrade("AllProfit");
         CurrencyGenerator room = m_game.Room(0);
-        (double CurrentCount, double CurrentTimer, double ModifiedValue, int Level, double Price) before = (room.CurrentCount, room.CurrentTimer, room.ModifiedValue, room.CurrentLevel.Level, room.Price);
+        (double CurrentCount, double CurrentTimer, double ModifiedValue, int Level, double Price) before = (room.CurrentCount,
+            room.CurrentTimer, room.ModifiedValue, room.CurrentLevel.Level, room.Price);
         Assert.Equal((11, 2.5, 11 * 10 * 3 * 1.5, 1), (room.CurrentCount, room.CurrentTimer, room.ModifiedValue, room.CurrentLevel.Level));
 
         for (int restart = 0; restart < 3; restart++)

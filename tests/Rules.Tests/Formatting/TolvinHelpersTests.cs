@@ -9,7 +9,8 @@ public sealed class TolvinHelpersTests : EngineTest
     public TolvinHelpersTests()
     {
         Resources.Put(s_files[0], "english\ngerman\nitalian\n");
-        Resources.Put(s_files[1], "Suffix_Million\tMillion\nSuffix_Billion_Short\tB\nSuffix_Sextrigintillion\tSextrigintillion\nSuffix_Illion\t-illion");
+        Resources.Put(s_files[1],
+            "Suffix_Million\tMillion\nSuffix_Billion_Short\tB\nSuffix_Sextrigintillion\tSextrigintillion\nSuffix_Illion\t-illion");
         Resources.Put(s_files[2], "Suffix_Million\tMillionen\n");
         Resources.Put(s_files[3], "Fairie_GoldBonus\tOro\n");
     }

@@ -15,7 +15,8 @@ public sealed class NumberTableTests
         Assert.Throws<FormatException>(() => table.Read([Row("Most", 3L), Row("Bonus", "much")]));
         Assert.Equal((7, 7, 7, 7), read);
 
-        table.Read([Row("Health", -5L), Row("Most", "-1"), Row("Wait", "2.5"), Row("Unknown", 1L), Row("Bonus", 2L), new() { ["Key"] = "Wait" }]);
+        table.Read([Row("Health", -5L), Row("Most", "-1"), Row("Wait", "2.5"), Row("Unknown", 1L), Row("Bonus", 2L),
+            new() { ["Key"] = "Wait" }]);
         Assert.Equal((1, 0, 2.5f, 2), read);
     }
 

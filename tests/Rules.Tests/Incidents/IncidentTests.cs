@@ -121,7 +121,8 @@ public sealed class IncidentTests : IDisposable
             {
                 5L,
                 new ValueMap { ["Environment"] = 0L },
-                new ValueMap { ["Environment"] = 0L, ["Room"] = room, ["ResourceName"] = "Gone", ["Health"] = health, ["MaxHealth"] = maxHealth },
+                new ValueMap { ["Environment"] = 0L, ["Room"] = room, ["ResourceName"] = "Gone", ["Health"] = health,
+                    ["MaxHealth"] = maxHealth },
             },
         });
         Incident? incident = Incidents.GetIncidentForLocation(0, -1);
@@ -190,6 +191,7 @@ public sealed class IncidentTests : IDisposable
     private void Start(params (string Key, object Value)[] settings)
     {
         m_game.Dispose();
-        m_game = new PlayedGame(data: PlainGameData.With("IncidentsData", rows => rows.AddRange(settings.Select(static entry => new List<object?> { entry.Key, entry.Value }))));
+        m_game = new PlayedGame(data: PlainGameData.With("IncidentsData", rows =>
+            rows.AddRange(settings.Select(static entry => new List<object?> { entry.Key, entry.Value }))));
     }
 }

@@ -63,7 +63,8 @@ public sealed class ProfileTests : IDisposable
             profile["TimeStampUtc"] = 1e300;
             profile["TimeStamp"] = "soon";
             var rooms = (ValueMap)((ValueMap)((List<object?>)((ValueMap)profile["LevelupObjectData"]!)["CasinoObjectsData"]!)[0]!)["LevelUpObjects"]!;
-            rooms["Game1"] = new ValueMap { ["IsPurchased"] = true, ["CurrentCount"] = -7, ["CurrentBasePrice"] = -100, ["WaitTimer"] = double.NaN };
+            rooms["Game1"] = new ValueMap { ["IsPurchased"] = true, ["CurrentCount"] = -7, ["CurrentBasePrice"] = -100,
+                ["WaitTimer"] = double.NaN };
             rooms["Game2"] = new ValueMap { ["IsPurchased"] = "perhaps", ["CurrentCount"] = 1e308 };
             rooms["Game99"] = new ValueMap { ["IsPurchased"] = true };
         }));
@@ -117,7 +118,8 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal("ProfileGUID", again.Keys.Last());
 
         // The time away has been paid.
-        Assert.Equal(m_game.Controller.LastTimeStamp, ProfileDates.ToDateTimeSafe((string)again["TimeStamp"]!, default, 0), TimeSpan.FromSeconds(2));
+        Assert.Equal(m_game.Controller.LastTimeStamp, ProfileDates.ToDateTimeSafe((string)again["TimeStamp"]!, default, 0),
+            TimeSpan.FromSeconds(2));
         saved["TimeStamp"] = again["TimeStamp"];
         saved["TimeStampUtc"] = again["TimeStampUtc"];
         Assert.Equal(saved, again.Take(saved.Count));

@@ -16,7 +16,8 @@ public sealed class ShopItemTests
         Assert.True(week.OnPurchase());
         Assert.Equal((4 + 604800, 50), (game.Cash, game.Controller.CurrentGoldTotal));
 
-        static ShopObjectController Item(string objectId) => new(new ValueMap { ["ObjectId"] = objectId, ["Cost"] = 100, ["CashType"] = "Gold" });
+        static ShopObjectController Item(string objectId) =>
+            new(new ValueMap { ["ObjectId"] = objectId, ["Cost"] = 100, ["CashType"] = "Gold" });
     }
 
     [Fact]

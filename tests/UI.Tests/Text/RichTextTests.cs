@@ -97,7 +97,8 @@ public sealed class RichTextTests : LayoutTest, IDisposable
     public void A_text_follows_its_images_and_colours_while_it_is_shown()
     {
         InlineImageSet images = Images("a");
-        SmartText text = Canvas.Create("Top").AddRect("Text", 0, 0, 200, 50).Add<SmartText>(text => (text.imageSet, text.text) = (images, "<c=gold>x</c>"));
+        SmartText text = Canvas.Create("Top").AddRect("Text", 0, 0, 200, 50).Add<SmartText>(text =>
+            (text.imageSet, text.text) = (images, "<c=gold>x</c>"));
         Graphics.Compose();
         uint before = Graphics.Frame.Vertices[0].Colour;
         m_colours.SetActiveOverride(0);
@@ -110,5 +111,6 @@ public sealed class RichTextTests : LayoutTest, IDisposable
     }
 
     private static InlineImageSet Images(params string[] keys) =>
-        new([.. keys.Select(static key => new AInlineImageSet.InlineImageInfo { Key = key, Image = new Picture(key, default, static _ => { }) })]);
+        new([.. keys.Select(static key =>
+            new AInlineImageSet.InlineImageInfo { Key = key, Image = new Picture(key, default, static _ => { }) })]);
 }

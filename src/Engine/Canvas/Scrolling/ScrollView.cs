@@ -117,7 +117,8 @@ public partial class ScrollView : Touchable, IDragListener, IWheelListener
         }
 
         Vector2 move = wheel * ScrollSensitivity;
-        SetContentAnchoredPosition(Content.AnchoredPosition + move + (Movement == MovementType.Clamped ? OffsetToEdges(move) : Vector2.Zero));
+        SetContentAnchoredPosition(Content.AnchoredPosition + move + (Movement == MovementType.Clamped ? OffsetToEdges(move)
+            : Vector2.Zero));
     }
 
     protected internal override void OnDisabled()

@@ -32,7 +32,8 @@ internal sealed class AchievementList : Component
         }
 
         Progress.Amount = reached / (float)Cards.Count;
-        Progress.Label.Text = LocalisationManager.Instance.TranslateWithParameter("Settings_Achievements_Reached", $"{reached} / {Cards.Count}");
+        Progress.Label.Text = LocalisationManager.Instance.TranslateWithParameter("Settings_Achievements_Reached",
+            $"{reached} / {Cards.Count}");
     }
 
     private static void Refresh(AchievementCard card, Achievement item, bool isReached)

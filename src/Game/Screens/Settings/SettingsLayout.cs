@@ -113,9 +113,11 @@ public static class SettingsLayout
     {
         SceneObject card = page.Card(Left, y, Inner, 150, Theme.TitleBar);
         card.Mascot(92, 84, static stage => Raccoon.Portrait(Face.Happy, stage), .62f);
-        card.Label(186, 22, 274, 66, "Settings_Credits_Title", TextStyle.On(Theme.TitleBar, 24) with { Anchor = TextAnchor.MiddleLeft, Wraps = true });
+        card.Label(186, 22, 274, 66, "Settings_Credits_Title",
+            TextStyle.On(Theme.TitleBar, 24) with { Anchor = TextAnchor.MiddleLeft, Wraps = true });
         card.Label(186, 92, 400, 26, "Settings_Credits_Text", TextStyle.Body with { Colour = 0xDCCBFF });
-        card.Button(468, 28, 126, 58, Theme.Amber, "Settings_Credits", static () => PopupManager.Instance.Get(PopupNames.Credits)!.OpenPopup(), textSize: 21);
+        card.Button(468, 28, 126, 58, Theme.Amber, "Settings_Credits", static () =>
+            PopupManager.Instance.Get(PopupNames.Credits)!.OpenPopup(), textSize: 21);
     }
 
     private static void AddLinks(SceneObject page, AboutController about)
@@ -129,7 +131,8 @@ public static class SettingsLayout
         [
             (first.Link("Settings_Rate", about.OnRateClicked), static () => Links.HasShortLinks),
             (first.Link("Settings_More_Games", about.OnMoreGamesClicked), static () => Links.HasMoreGames),
-            (first.Link("Settings_Saved_Games", about.OnGooglePlaySavedGamesClicked), static () => AboutController.ShowSavedGames is not null),
+            (first.Link("Settings_Saved_Games", about.OnGooglePlaySavedGamesClicked), static () =>
+                AboutController.ShowSavedGames is not null),
             (second.Link("Settings_Help", about.OnSupportClicked), static () => Links.HasCustomerSupport),
             (second.Link("Settings_Privacy", about.OnPrivacyClicked), static () => AboutController.ManageConsent is not null),
         ];

@@ -64,7 +64,8 @@ public static class UpgradesLayout
         SceneObject page = Page(parent, "Cash");
         SceneObject perks = page.AddRect("PerksContainer");
         UpgradeCells<QVUpgradeObjectController>(perks, PageHeight - BuyAllHeight - 8, CashType.Money, Icon.Coin);
-        QVButton buyAll = perks.Button(Inner / 2 - 150, PageHeight - BuyAllHeight + 4, 300, BuyAllHeight, Theme.Purple, "Upgrades_Buy_All").WithoutSound();
+        QVButton buyAll = perks.Button(Inner / 2 - 150, PageHeight - BuyAllHeight + 4, 300, BuyAllHeight, Theme.Purple,
+            "Upgrades_Buy_All").WithoutSound();
         SceneObject praise = page.AddRect("AllPerksPurchaseContainer");
         praise.Mascot(Inner / 2, 470, static stage => Raccoon.Figure(RaccoonPose.Triumph with { Stage = stage }));
         praise.Label(40, 500, Inner - 80, 90, "Upgrades_All_Bought", TextStyle.Name.Centred with { Wraps = true });
@@ -92,7 +93,8 @@ public static class UpgradesLayout
 
     private static SceneObject Page(SceneObject parent, string name) => parent.AddRect(name, Margin, PageTop, Inner, PageHeight);
 
-    private static void UpgradeCells<T>(SceneObject page, float height, CashType cashType, Icon currency) where T : QVUpgradeObjectController, new()
+    private static void UpgradeCells<T>(SceneObject page, float height, CashType cashType, Icon currency) where T
+        : QVUpgradeObjectController, new()
     {
         SceneObject content = page.ScrollList(0, 0, Inner, height).Content!.Object;
         SceneObject gap = content.AddRect("Gap", 0, 0, 0, 0);

@@ -27,7 +27,8 @@ public sealed class WelcomeBackPopup : Component
     protected override void OnCreated()
     {
         Controller.Changed += Refresh;
-        Controller.VideoInterrupted += static () => MessagePopup.ShowErrorMessage("AdBoost_VideoInterruptedText", "AdBoost_VideoInterruptedTitle");
+        Controller.VideoInterrupted += static () =>
+            MessagePopup.ShowErrorMessage("AdBoost_VideoInterruptedText", "AdBoost_VideoInterruptedTitle");
         DoubleUpButton.Clicked += static () => Controller.WatchVideo().Forget();
         AdvertisingManager.Instance.OnVideoReady += _ => ShowOffer();
     }
@@ -76,6 +77,7 @@ public sealed class WelcomeBackPopup : Component
         DoubleUpButton.CallToActionEnabled = isOffered;
         DoubleUpButtonText.SetText("Button_Double_Up_MultiplyBy", Controller.DetermineRewardMultilier());
         ContinueButton.Object.Rect!.Place(
-            WelcomeBackLayout.Left, WelcomeBackLayout.ButtonTop, isOffered ? WelcomeBackLayout.OfferLeft - Gap : WelcomeBackLayout.Inner, WelcomeBackLayout.ButtonHeight);
+            WelcomeBackLayout.Left, WelcomeBackLayout.ButtonTop, isOffered ? WelcomeBackLayout.OfferLeft - Gap : WelcomeBackLayout.Inner,
+                WelcomeBackLayout.ButtonHeight);
     }
 }

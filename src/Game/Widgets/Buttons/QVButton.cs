@@ -102,7 +102,8 @@ public class QVButton : Button
             (_, false) => Normal,
             (_, true) => NormalCTA,
         };
-        foreach (SceneObject? look in (ReadOnlySpan<SceneObject?>)[Normal, Highlighted, Pressed, Disabled, NormalCTA, HighlightedCTA, PressedCTA])
+        foreach (SceneObject? look in (ReadOnlySpan<SceneObject?>)[Normal, Highlighted, Pressed, Disabled, NormalCTA, HighlightedCTA,
+            PressedCTA])
         {
             look?.Active = look == shown;
         }

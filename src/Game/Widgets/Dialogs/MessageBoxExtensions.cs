@@ -18,5 +18,6 @@ internal static class MessageBoxExtensions
         }
     }
 
-    private static string Translate(string? key, string otherwise) => LocalisationManager.Instance.Translate(string.IsNullOrEmpty(key) ? otherwise : key);
+    private static string Translate(string? key, string otherwise) =>
+        LocalisationManager.Instance.Translate(string.IsNullOrEmpty(key) ? otherwise : key);
 }

@@ -14,7 +14,8 @@ public sealed class MessagePopup : SingletonInstance<MessagePopup>
 
     /// <param name="yesText">Empty for "Yes"; likewise the other one.</param>
     public static void ShowMessage(
-        string message, string title, bool show2Buttons, string? yesText = null, string? noText = null, Action? onYes = null, Action? onNo = null)
+        string message, string title, bool show2Buttons, string? yesText = null, string? noText = null, Action? onYes = null,
+            Action? onNo = null)
     {
         Instance.LoadingBar?.Active = false;
         Instance.Box.ShowKeys(message, title, show2Buttons, yesText, noText, onYes, onNo);

@@ -35,7 +35,8 @@ public sealed class EvolutionManager : SingletonInstance<EvolutionManager>
 
     /// <summary>The last row that the player has reached, or the very last when he has reached none.</summary>
     public EvolutionProportion? GetEvolutionProportion() =>
-        Proportions.LastOrDefault(static row => row.NumResets <= TolvinGameController.Instance.LifeTimeResets) ?? Proportions.LastOrDefault();
+        Proportions.LastOrDefault(static row => row.NumResets <= TolvinGameController.Instance.LifeTimeResets)
+            ?? Proportions.LastOrDefault();
 
     public void GenerateEvolutions()
     {

@@ -22,11 +22,14 @@ internal static class Inhabitants
 
     public static IReadOnlyList<RoomCharacterDefinition> CreateAll() =>
     [
-        .. Worlds.All.SelectMany(static (world, environment) => Rooms.All.SelectMany((art, room) => WorkersOf(art, world).Select((worker, index) =>
-            new RoomCharacterDefinition(CharacterPool.NameOf(environment, room, index + 1), environment, Create(worker, s_voices[environment], room * 7 + index))))),
+        .. Worlds.All.SelectMany(static (world, environment) =>
+            Rooms.All.SelectMany((art, room) => WorkersOf(art, world).Select((worker, index) =>
+            new RoomCharacterDefinition(CharacterPool.NameOf(environment, room, index + 1), environment,
+                Create(worker, s_voices[environment], room * 7 + index))))),
     ];
 
-    private static IEnumerable<Worker> WorkersOf(RoomArt art, Scenery world) => art.Moving(world).Select(static joint => joint.Worker).OfType<Worker>();
+    private static IEnumerable<Worker> WorkersOf(RoomArt art, Scenery world) =>
+        art.Moving(world).Select(static joint => joint.Worker).OfType<Worker>();
 
     /// <param name="seat">Gives everybody of a world another pitch.</param>
     private static Character Create(Worker worker, string voice, int seat) => new()

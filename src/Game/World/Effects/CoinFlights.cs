@@ -56,7 +56,8 @@ public sealed class CoinFlights : SingletonInstance<CoinFlights>
         for (int index = 0; index < MostTexts; index++)
         {
             TextStyle style = new(26, Theme.GoldOnDark, TextAnchor.MiddleCentre) { Rim = 0x5A2A10 };
-            m_texts[index].Label = Object.AddRect("Amount", static rect => rect.Place(0, 0, 200, 32).PivotAt(.5f, .5f)).WriteText("", style);
+            m_texts[index].Label = Object.AddRect("Amount", static rect => rect.Place(0, 0, 200, 32).PivotAt(.5f, .5f)).WriteText("",
+                style);
             m_texts[index].Label.Object.Active = false;
         }
     }

@@ -26,11 +26,13 @@ public sealed class WorldOpening : Component
         .Alpha("Veil", [(0, .78f), (Departure, .78f), (Seconds, 0)])
         .Alpha("Column/Light", [(0, 0), (.3f, 1), (Departure, 1), (Seconds - .1f, 0)])
         .Scale("Column/Planet", [(0, .5f), (.1f, .42f), (.55f, 1, Ease.OutBack), (Departure, 1.03f), (Seconds, .15f, Ease.In)])
-        .Y("Column/Planet", [(0, EnvironmentOfferLayout.Card.Top), (.5f, PlanetY, Ease.OutBack), (Departure, PlanetY), (Seconds, SignY, Ease.In)])
+        .Y("Column/Planet", [(0, EnvironmentOfferLayout.Card.Top), (.5f, PlanetY, Ease.OutBack), (Departure, PlanetY),
+            (Seconds, SignY, Ease.In)])
         .Scale("Column/Words", [(0, 0), (.35f, 0), (.8f, 1, Ease.OutBack), (Departure, 1.04f), (Seconds, .25f, Ease.In)])
         .Y("Column/Words", [(0, WordsY), (Departure, WordsY), (Seconds, SignY, Ease.In)])
         .Y("Column/People",
-            [(0, BelowPage), (.5f, BelowPage), (.95f, PeopleY, Ease.OutBack), (Departure, PeopleY), (Departure + .4f, BelowPage, Ease.InBack)])
+            [(0, BelowPage), (.5f, BelowPage), (.95f, PeopleY, Ease.OutBack), (Departure, PeopleY),
+                (Departure + .4f, BelowPage, Ease.InBack)])
         .Alpha("Column/Confetti", [(0, 1), (Departure, 1), (Seconds, 0)])
         .Event(.4f, nameof(Cheer));
 

@@ -6,7 +6,8 @@ namespace BrakmorTolvin.Game;
 public static class IncidentKinds
 {
     /// <summary>What inhabitants do who stay while there is trouble: they jump on the spot.</summary>
-    private static readonly Clip s_panic = new Clip("panic", .5f, isLoop: true).Y("Root", [(0, 0), (.25f, -9, Ease.Out), (.5f, 0, Ease.In)]);
+    private static readonly Clip s_panic = new Clip("panic", .5f, isLoop: true).Y("Root",
+        [(0, 0), (.25f, -9, Ease.Out), (.5f, 0, Ease.In)]);
 
     public static IncidentsResourceLibrary Library { get; } = new(new Dictionary<string, IncidentsResource>(
     [
@@ -26,7 +27,8 @@ public static class IncidentKinds
     };
 
     /// <param name="id">Also begins the keys of its texts.</param>
-    private static KeyValuePair<string, IncidentsResource> Create<T>(string id, IncidentSounds sounds, bool freezes = false) where T : IncidentArt
+    private static KeyValuePair<string, IncidentsResource> Create<T>(string id, IncidentSounds sounds, bool freezes = false) where T
+        : IncidentArt
     {
         IncidentArt art = Art.Incidents.All.OfType<T>().First();
         return new(id, new IncidentsResource

@@ -155,7 +155,8 @@ public sealed class RoomIncident : Component
         Room.Sector.OnSectorIndexChangedEvent += _ => OnSectorIndexChangedEventFired();
     }
 
-    private bool IsHere(Incident incident) => incident.Room == Room.RoomIndex && incident.Environment == Room.Controller?.GeneratorListIndex;
+    private bool IsHere(Incident incident) =>
+        incident.Room == Room.RoomIndex && incident.Environment == Room.Controller?.GeneratorListIndex;
 
     private void OnIncidentCreated(Incident incident)
     {

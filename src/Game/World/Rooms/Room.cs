@@ -95,7 +95,8 @@ public sealed class Room : Component
     /// <summary>Lets people and machines stand still, or go on.</summary>
     public void SetAnimationEnabled(bool enabled) => Locator.Get<RoomModel>()?.SetMoving(enabled);
 
-    public void FireOnRarityChangedAnimEvent(GeneratorLevel previous, GeneratorLevel current) => OnRarityChangedAnimEvent?.Invoke(previous, current);
+    public void FireOnRarityChangedAnimEvent(GeneratorLevel previous, GeneratorLevel current) =>
+        OnRarityChangedAnimEvent?.Invoke(previous, current);
 
     protected override void OnStarted()
     {

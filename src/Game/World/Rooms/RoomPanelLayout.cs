@@ -71,7 +71,8 @@ internal static class RoomPanelLayout
         SceneObject medallion = ui.purchasedView.AddRect("Medallion", 41, CardTop + 30, 0, 0);
         Sprite metal = medallion.Add<Sprite>();
         medallion.Icon(0, -6, 42, Rooms.All[ui.Room.RoomIndex].Icon);
-        medallion.AddRect("Glint", 24, -26, 0, 0).Add<Sprite>(static sprite => sprite.Picture = Lights.Glint(Colours.White, static _ => Stance.Origin).Picture);
+        medallion.AddRect("Glint", 24, -26, 0, 0).Add<Sprite>(static sprite =>
+            sprite.Picture = Lights.Glint(Colours.White, static _ => Stance.Origin).Picture);
         medallion.Pill(-33, 20, 66, 25, Theme.DeepPlum);
         ui.purchasedCountLabel = medallion.Text(-30, 19, 60, 22, "", new TextStyle(18, Theme.GoldOnDark, TextAnchor.MiddleCentre));
         ui.Metal = card.Add<RoomPanelMetal>(panel => (panel.Trim, panel.Medallion, panel.NameTab) = (trim, metal, tab));

@@ -70,7 +70,8 @@ public sealed partial class RoomUI : Component
         {
             Write(unpurchasedCostLabel, room.Price);
             unpurchasedAmountLabel.SetText("Room_Buy", TolvinGameController.Instance.PurchaseMulitplier);
-            unpurchasedBuyItems.CallToActionEnabled = room.GeneratorListIndex == 0 && Room.RoomIndex == 0 && TolvinGameController.Instance.LifeTimeResets == 0;
+            unpurchasedBuyItems.CallToActionEnabled = room.GeneratorListIndex == 0 && Room.RoomIndex == 0
+                && TolvinGameController.Instance.LifeTimeResets == 0;
         }
 
         foreach (Label title in titleLabels)

@@ -21,7 +21,8 @@ public sealed record EnvironmentVisual(
             FigureView.Create(parent, world.Bottom(neighbours)),
         ],
         [.. Enumerable.Range(-1, TolvinConstants.NumRooms + 1).Select(row => FigureView.Create(parent, world.Wilderness(row, neighbours)))],
-        [.. Enumerable.Range(0, TolvinConstants.NumRooms).Select(room => FigureView.Create(parent, Joint.Group(world.Walker(room), world.Growth(room))))]);
+        [.. Enumerable.Range(0, TolvinConstants.NumRooms).Select(room =>
+            FigureView.Create(parent, Joint.Group(world.Walker(room), world.Growth(room))))]);
 
     internal IEnumerable<SceneObject> Parts => [Horizon, Air, .. Foregrounds, .. Wilderness, .. Overlays];
 }

@@ -81,7 +81,8 @@ public sealed class PictureForesight : Component
     }
 
     private static IEnumerable<Picture> RoomsOf(int environment, int count) =>
-        Enumerable.Range(0, count).SelectMany(room => RoomModel.PicturesOf(CurrencyGeneratorManager.Instance.GetGenerator(environment, room)));
+        Enumerable.Range(0, count).SelectMany(room =>
+            RoomModel.PicturesOf(CurrencyGeneratorManager.Instance.GetGenerator(environment, room)));
 
     private static IEnumerable<Picture> SceneryOf(int environment)
     {

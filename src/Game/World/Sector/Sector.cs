@@ -114,7 +114,8 @@ public sealed class Sector : SingletonInstance<Sector>
 
     internal void RefreshTrophies(bool isReported = false)
     {
-        trophyController?.SetupTrophies(SectorIndex, Count(Rarity.Silver, UPGRADESILVERID), Count(Rarity.Gold, UPGRADEGOLDID), Count(Rarity.Platinum, UPGRADEGREENID));
+        trophyController?.SetupTrophies(SectorIndex, Count(Rarity.Silver, UPGRADESILVERID), Count(Rarity.Gold, UPGRADEGOLDID),
+            Count(Rarity.Platinum, UPGRADEGREENID));
 
         int Count(Rarity rarity, string achievement)
         {

@@ -123,7 +123,8 @@ public sealed partial class SmartTextGenerator
         if (m_bidiContext.IsBidi)
         {
             BidiLineReordering.ResolveDisplayOrder(
-                new BidiContextSegment(m_bidiContext, startIndex, endIndex), m_bidiContext.GetParagraphLevel(startIndex), s_skipList, s_displayOrder);
+                new BidiContextSegment(m_bidiContext, startIndex, endIndex), m_bidiContext.GetParagraphLevel(startIndex), s_skipList,
+                    s_displayOrder);
         }
 
         if (s_displayOrder.Count != s_lineCharInfoCache.Length)

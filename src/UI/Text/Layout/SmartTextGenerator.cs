@@ -166,7 +166,8 @@ public sealed partial class SmartTextGenerator
         m_textLength = text.Length;
         if (m_bidiContext.Capacity < Math.Max(1, text.Length))
         {
-            m_bidiContext = new BidiContext(Math.Max(BIDI_CONTEXT_DEFAULT_CAPACITY, (int)BitOperations.RoundUpToPowerOf2((uint)text.Length)));
+            m_bidiContext = new BidiContext(Math.Max(BIDI_CONTEXT_DEFAULT_CAPACITY,
+                (int)BitOperations.RoundUpToPowerOf2((uint)text.Length)));
         }
 
         m_tagList.Clear();

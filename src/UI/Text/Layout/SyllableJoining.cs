@@ -77,7 +77,8 @@ internal static class SyllableJoining
         return end;
     }
 
-    private static bool IsDevanagariLetter(char character) => character is >= '\u0904' and <= '\u0939' or >= '\u0958' and <= '\u0961' or >= '\u0972' and <= '\u097F';
+    private static bool IsDevanagariLetter(char character) =>
+        character is >= '\u0904' and <= '\u0939' or >= '\u0958' and <= '\u0961' or >= '\u0972' and <= '\u097F';
 
     private static bool IsDevanagariSign(char character) =>
         character is >= '\u0900' and <= '\u0903' or >= '\u093A' and <= '\u094F' and not '\u093D' or >= '\u0951' and <= '\u0957' or '\u0962' or '\u0963';

@@ -85,5 +85,6 @@ public sealed class EvolutionTests : IDisposable
     }
 
     private static EvoState[] States() =>
-        [.. Enumerable.Range(0, 6).SelectMany(static environment => CharacterPool.Instance.GetResource(environment)!).Select(static person => person.EvolutionState)];
+        [.. Enumerable.Range(0, 6).SelectMany(static environment =>
+            CharacterPool.Instance.GetResource(environment)!).Select(static person => person.EvolutionState)];
 }

@@ -2,7 +2,9 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>The drone's offer: a video for a high multiplier that lasts a minute. Either answer keeps the next drone away for some hours.</summary>
+/// <summary>
+/// The drone's offer: a video for a high multiplier that lasts a minute. Either answer keeps the next drone away for some hours.
+/// </summary>
 public sealed class IviPopup : SingletonInstance<IviPopup>
 {
     private const float OpeningVolume = .2f;
