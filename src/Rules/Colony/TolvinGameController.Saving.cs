@@ -1,3 +1,5 @@
+using BrakmorTolvin.Localisation;
+
 namespace BrakmorTolvin.Rules;
 
 /// <content>
@@ -78,12 +80,14 @@ public sealed partial class TolvinGameController
         m_lastCloudSaveTime = Time.SinceStart;
         m_isCloudDirty = false;
         InvestorManager investors = InvestorManager.Instance;
-        Cloud.Save(SavedProfiles.Text ?? "", new ProfileStats(
+        var stats = new ProfileStats(
             LifeTimeEarnings,
             investors.LifeTimeInvestorsEarned,
             investors.InvestorsGainedOnRestart,
             CurrentSessionCashTotal,
             LifeTimeResets,
-            SaveableActions));
+            SaveableActions);
+        string mutants = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(stats.LifetimeMutants, 0, false);
+        Cloud.Save(SavedProfiles.Text ?? "", stats, $"{LocalisationManager.Instance.Translate("About_Total_Shares")}: {mutants}");
     }
 }

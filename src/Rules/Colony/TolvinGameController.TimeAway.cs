@@ -8,6 +8,9 @@ public sealed partial class TolvinGameController
 {
     // In universal time, because local time jumps.
     private DateTime m_paidUntil;
+
+    // The latest that the clock has ever shown. Once a clock that was set back comes right, only what lies beyond this is new.
+    private DateTime m_latestStamp;
     private bool m_hasBegun;
 
     /// <summary>Everything is ready to play, and saving is allowed.</summary>
@@ -26,10 +29,14 @@ public sealed partial class TolvinGameController
     public bool IsEarning { get; private set; }
 
     /// <summary>The moment up to which the rooms have been paid, in local time.</summary>
-    public DateTime LastTimeStamp => TimeZoneInfo.ConvertTimeFromUtc(m_paidUntil, Time.Clock.LocalTimeZone);
+    public DateTime LastTimeStamp => ProfileDates.ToLocal(m_paidUntil);
 
     /// <summary>0 as well when the clock was set back.</summary>
-    public double SecondsSinceLastSave() => Math.Max((Time.UtcNow - m_paidUntil).TotalSeconds, 0);
+    public double SecondsSinceLastSave()
+    {
+        DateTime now = Time.UtcNow;
+        return Math.Max((now - (now > m_latestStamp ? m_latestStamp : m_paidUntil)).TotalSeconds, 0);
+    }
 
     /// <summary>What the rooms have earned since then, with the boosts that ended meanwhile.</summary>
     public double EarningsSinceLastSave(bool includeRemainder)
@@ -104,6 +111,7 @@ public sealed partial class TolvinGameController
         DateTime now = Time.UtcNow;
         TimeSpan back = m_paidUntil - now;
         m_paidUntil = now;
+        m_latestStamp = now > m_latestStamp ? now : m_latestStamp;
         if (back <= TimeSpan.Zero)
         {
             return;

@@ -95,7 +95,8 @@ public sealed partial class TolvinGameController : SingletonInstance<TolvinGameC
     /// <summary>From this the looks of the rooms' inhabitants are drawn.</summary>
     public int EvolutionManagerSeed { get; private set; }
 
-    public DateTime IVIDroneNextSeen { get; set; }
+    /// <summary>In universal time, as all of these; local time is converted.</summary>
+    public DateTime IVIDroneNextSeen { get; set => field = ProfileDates.ToUtc(value); }
 
     public DateTime SpecialEnemyLastSeen { get; set; }
 

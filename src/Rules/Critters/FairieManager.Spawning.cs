@@ -71,7 +71,7 @@ public sealed partial class FairieManager
     public bool ShouldSpawnDroneIVI()
     {
         TolvinGameController controller = TolvinGameController.Instance;
-        return controller.IVIDroneNextSeen <= Time.LocalNow
+        return controller.IVIDroneNextSeen <= Time.UtcNow
             && !IncidentsManager.Instance.IncidentsActive
             && controller.LifeTimeResets >= 1
             && CurrencyGeneratorManager.Instance.NumGeneratorsUnlocked >= DroneIVIParams.IVIMinGeneratorsToUnlock
@@ -91,7 +91,7 @@ public sealed partial class FairieManager
 
         return config.OnlySpawnSpecialEnemy
             ? !config.IsSpecialEnemyOnScreen
-            : !IsGuestThere() && (Time.LocalNow - TolvinGameController.Instance.SpecialEnemyLastSeen).TotalMinutes >= config.SpecialEnemySpawnFrequency;
+            : !IsGuestThere() && (Time.UtcNow - TolvinGameController.Instance.SpecialEnemyLastSeen).TotalMinutes >= config.SpecialEnemySpawnFrequency;
     }
 
     private static bool IsVideoReady()
@@ -115,7 +115,7 @@ public sealed partial class FairieManager
 
     private void SpawnSpecialEnemy()
     {
-        TolvinGameController.Instance.SpecialEnemyLastSeen = Time.LocalNow;
+        TolvinGameController.Instance.SpecialEnemyLastSeen = Time.UtcNow;
         IReadOnlyList<CurrencyGeneratorList> owned = CurrencyGeneratorManager.Instance.GetPurchaseGeneratorLists();
         SpecialEnemyConfig config = SpecialEnemyParams;
         config.SpecialEnemySector = owned[RandomSource.Shared.Next(owned.Count)].Index;

@@ -15,7 +15,8 @@ public interface ICloudProfile
     /// <summary>Ends when the copy has been fetched or can't be had.</summary>
     Task Load();
 
-    void Save(string profile, ProfileStats stats);
+    /// <param name="description">Tells the player which copy this is: "Total mutants: 1.5 Million".</param>
+    void Save(string profile, ProfileStats stats, string description);
 }
 
 /// <summary>The figures by which the better of two profiles is found.</summary>

@@ -22,16 +22,23 @@ public sealed class SavedValues
 
     public void Flag(string key, Func<bool> get, Action<bool> set) => Add(key, () => get(), profile => set(profile.GetBool(key, get())));
 
-    /// <summary>A date in local time. One that is missing or bad is now.</summary>
+    /// <summary>
+    /// A moment in universal time. The key holds it as local time; a second one with "Utc" at its end, in seconds since 1970, holds where
+    /// it is sound, because local time repeats an hour when the clocks change. A moment that is missing or bad is now.
+    /// </summary>
     /// <param name="contextId">Tells in the log which date was bad.</param>
-    public void Date(string key, int contextId, Func<DateTime> get, Action<DateTime> set) => Add(
-        key,
-        () => ProfileDates.ToText(get()),
-        profile =>
-        {
-            DateTime now = Time.LocalNow;
-            set(profile.ContainsKey(key) ? ProfileDates.ToDateTimeSafe(profile.GetText(key), now, contextId) : now);
-        });
+    public void Moment(string key, int contextId, Func<DateTime> get, Action<DateTime> set)
+    {
+        string universalKey = key + "Utc";
+        Add(key, () => ProfileDates.ToText(ProfileDates.ToLocal(get())), profile => set(Read(profile)));
+        Add(universalKey, () => (get() - DateTime.UnixEpoch).TotalSeconds, static _ => { });
+
+        DateTime Read(ValueMap profile) => ProfileDates.FromSeconds(profile.GetDouble(universalKey)) ?? ReadLocal(profile);
+
+        DateTime ReadLocal(ValueMap profile) => profile.ContainsKey(key)
+            ? ProfileDates.ToUtc(ProfileDates.ToDateTimeSafe(profile.GetText(key), Time.UtcNow, contextId))
+            : Time.UtcNow;
+    }
 
     /// <summary>A value with a rule of its own for loading.</summary>
     public void Add(string key, Func<object?> get, Action<ValueMap> load) => m_values.Add((key, get, load));

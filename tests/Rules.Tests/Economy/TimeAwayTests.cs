@@ -88,10 +88,39 @@ public sealed class TimeAwayTests : IDisposable
             m_game.KillAndChange(() => m_game.Clock.ChangeDate(TimeSpan.FromDays(-2000)));
         }
 
-        Assert.Equal(4, (m_game.Controller.IVIDroneNextSeen - Time.LocalNow).TotalHours, 0.1);
+        Assert.Equal(4, (m_game.Controller.IVIDroneNextSeen - Time.UtcNow).TotalHours, 0.1);
         m_game.Play(62);
         Assert.Equal(1, AdBoostManager.Instance.ExtraMultiplier);
         Assert.InRange(m_game.Cash, 4, 4 + 15 * 70);
+    }
+
+    /// <summary>As on the nights when the clocks change, and after a flight.</summary>
+    [Theory]
+    [InlineData(-9)]
+    [InlineData(9)]
+    public void A_boost_and_a_cooldown_last_as_long_when_local_time_jumps(int hours)
+    {
+        m_game.Controller.IVIDroneNextSeen = Time.UtcNow.AddHours(4);
+        AdBoostManager.Instance.SetExtraMultiplier(15, 60);
+        m_game.Clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("Elsewhere", TimeSpan.FromHours(hours), null, null));
+        m_game.Play(10);
+        Assert.Equal(50, AdBoostManager.Instance.ExtraBoostTimeRemaining, 1.0);
+        m_game.Restart();
+        Assert.Equal(50, AdBoostManager.Instance.ExtraBoostTimeRemaining, 2.0);
+        Assert.Equal(4, (m_game.Controller.IVIDroneNextSeen - Time.UtcNow).TotalHours, 0.1);
+    }
+
+    [Fact]
+    public void A_clock_that_comes_right_late_pays_only_what_is_new()
+    {
+        m_game.KillAndChange(() => m_game.Clock.ChangeDate(TimeSpan.FromDays(-20000)));
+        m_game.Leave(TimeSpan.FromHours(1));
+        m_game.Restart();
+        double cash = m_game.Cash;
+        Assert.Equal(4 + 3600, cash, 5.0);
+        m_game.Clock.ChangeDate(TimeSpan.FromDays(20000));
+        m_game.RunFrame();
+        Assert.Equal(cash + 3600, m_game.Cash, 5.0);
     }
 
     [Fact]
@@ -103,6 +132,7 @@ public sealed class TimeAwayTests : IDisposable
         {
             var profile = (ValueMap)JSON.Deserialise(KeyValueStorage.GetValue("SavedState", null)!.ToString(null))!;
             profile.Remove("TimeStampUtc");
+            profile.Remove("LatestStampUtc");
             profile["TimeStamp"] = "05/01/2030 06:50:00";
             KeyValueStorage.SetValue("SavedState", JSON.Serialise(profile));
         });

@@ -105,10 +105,13 @@ public sealed class ProfileTests : IDisposable
                 "MaxUnlockedRoomsPrevious": 15, "MaxSilverRoomsPrevious": 16, "IncidentsFinished": 17, "MaxGoldRoomsPrevious": 18,
                 "MaxPlatinumRoomsPrevious": 19, "PestsSquished": 20, "LifeTimeEarnings": 21.5, "LifeTimeResets": 22,
                 "CurrentGoldTotal": 23.5, "HasSeenStats": true, "TimeStamp": "01/02/2024 03:04:05", "TimeStampUtc": 1704164645.5,
+                "LatestStampUtc": 1704164645.5,
                 "Bought4xWheel": true, "FreeFairyGold": true, "HasBoughtGold": true, "ConnectedToFacebook": true,
-                "EvolutionManagerSeed": -24, "IVIDroneNextSeen": "01/02/2031 03:04:05", "SpecialEnemyLastSeen": "01/02/2032 03:04:05",
-                "WelcomeBackVideoNextAvailable": "01/02/2033 03:04:05", "SaveableActions": 25, "LifeTimeUpgrades": 26, "PurchaseCount": 27,
-                "FTONextAvailable": "01/02/2034 03:04:05", "FTOLastShownOnSession": 28
+                "EvolutionManagerSeed": -24, "IVIDroneNextSeen": "01/02/2031 03:04:05", "IVIDroneNextSeenUtc": 1925089445.5,
+                "SpecialEnemyLastSeen": "01/02/2032 03:04:05", "SpecialEnemyLastSeenUtc": 1956625445.5,
+                "WelcomeBackVideoNextAvailable": "01/02/2033 03:04:05", "WelcomeBackVideoNextAvailableUtc": 1988247845.5,
+                "SaveableActions": 25, "LifeTimeUpgrades": 26, "PurchaseCount": 27,
+                "FTONextAvailable": "01/02/2034 03:04:05", "FTONextAvailableUtc": 2019783845.5, "FTOLastShownOnSession": 28
             }
             """)!;
         m_game.KillAndChange(() => KeyValueStorage.SetValue("SavedState", JSON.Serialise(
@@ -121,7 +124,7 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(m_game.Controller.LastTimeStamp, ProfileDates.ToDateTimeSafe((string)again["TimeStamp"]!, default, 0),
             TimeSpan.FromSeconds(2));
         saved["TimeStamp"] = again["TimeStamp"];
-        saved["TimeStampUtc"] = again["TimeStampUtc"];
+        saved["TimeStampUtc"] = saved["LatestStampUtc"] = again["TimeStampUtc"];
         Assert.Equal(saved, again.Take(saved.Count));
     }
 
@@ -145,7 +148,7 @@ public sealed class ProfileTests : IDisposable
 
         m_game.Controller.HardResetGame();
         m_game.Play(2);
-        Assert.Equal(0, cloud.Saved!.LifetimeMutants);
+        Assert.Equal((0, "Total mutants: 0"), (cloud.Saved!.LifetimeMutants, cloud.Description));
         cloud.IsResolvingConflict = true;
         m_game.Controller.AddGold(1);
         m_game.Controller.SaveData(true);
@@ -179,8 +182,10 @@ public sealed class ProfileTests : IDisposable
 
         public ProfileStats? Saved { get; private set; }
 
+        public string? Description { get; private set; }
+
         public Task Load() => Task.CompletedTask;
 
-        public void Save(string profile, ProfileStats stats) => Saved = stats;
+        public void Save(string profile, ProfileStats stats, string description) => (Saved, Description) = (stats, description);
     }
 }

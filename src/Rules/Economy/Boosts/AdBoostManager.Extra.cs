@@ -3,16 +3,16 @@ namespace BrakmorTolvin.Rules;
 /// <content>The drone's boost, which ends by the clock.</content>
 public sealed partial class AdBoostManager
 {
-    /// <summary>When the drone's boost ends, in local time.</summary>
+    /// <summary>When the drone's boost ends, in universal time.</summary>
     public DateTime ExtraEndingStamp { get; private set; }
 
-    public double ExtraBoostTimeRemaining => ExtraMultiplier > 1 ? Math.Max((ExtraEndingStamp - Time.LocalNow).TotalSeconds, 0) : 0;
+    public double ExtraBoostTimeRemaining => ExtraMultiplier > 1 ? Math.Max((ExtraEndingStamp - Time.UtcNow).TotalSeconds, 0) : 0;
 
     /// <summary>Begins a boost and saves it with everything else that the player has got for the same video.</summary>
     public void SetExtraMultiplier(int multiplier, double seconds)
     {
         ExtraMultiplier = multiplier;
-        ExtraEndingStamp = Time.LocalNow.AddSeconds(seconds);
+        ExtraEndingStamp = Time.UtcNow.AddSeconds(seconds);
         CurrencyGeneratorManager.Instance.Refresh();
         TolvinGameController.Instance.SaveAction();
     }
@@ -28,7 +28,17 @@ public sealed partial class AdBoostManager
     {
         base.OnCreated();
         TolvinGameController controller = TolvinGameController.Instance;
-        controller.Profile.Register("BoostData", ToDictionary, FromDictionary);
+        var values = new SavedValues();
+        values.Count("ExtraMultiplier", () => ExtraMultiplier, multiplier => ExtraMultiplier = Math.Max(multiplier, 1));
+        values.Moment("ExtraEndStamp", 8, () => ExtraEndingStamp, moment => ExtraEndingStamp = moment);
+        controller.Profile.Register("BoostData", values.Save, Load);
+
+        void Load(ValueMap saved)
+        {
+            values.Load(saved);
+            ReloadExtra();
+        }
+
         controller.HardReset += ExtraProgressComplete;
         controller.Returning += ReloadExtra;
         controller.ClockSetBack += back => ExtraEndingStamp = ProfileDates.Earlier(ExtraEndingStamp, back);
@@ -36,38 +46,25 @@ public sealed partial class AdBoostManager
 
     protected override void OnFrame()
     {
-        if (ExtraMultiplier > 1 && Time.LocalNow > ExtraEndingStamp)
+        if (ExtraMultiplier > 1 && Time.UtcNow > ExtraEndingStamp)
         {
             ExtraProgressComplete();
         }
     }
 
-    private ValueMap ToDictionary() => new()
-    {
-        ["ExtraMultiplier"] = ExtraMultiplier,
-        ["ExtraEndStamp"] = ProfileDates.ToText(ExtraEndingStamp),
-    };
-
-    private void FromDictionary(ValueMap data)
-    {
-        ExtraMultiplier = Math.Max(data.GetInt("ExtraMultiplier", 1), 1);
-        ExtraEndingStamp = ExtraMultiplier > 1 ? ProfileDates.ToDateTimeSafe(data.GetText("ExtraEndStamp"), Time.LocalNow, 8) : default;
-        ReloadExtra();
-    }
-
     /// <summary>After a time away: a boost that has ended meanwhile counts for its part of that time.</summary>
     private void ReloadExtra()
     {
-        ExtraCompleteOnLogin = ExtraMultiplier > 1 && Time.LocalNow >= ExtraEndingStamp;
+        ExtraCompleteOnLogin = ExtraMultiplier > 1 && Time.UtcNow >= ExtraEndingStamp;
         if (!ExtraCompleteOnLogin)
         {
             return;
         }
 
-        DateTime lastSave = TolvinGameController.Instance.LastTimeStamp;
-        double away = (Time.LocalNow - lastSave).TotalSeconds;
+        double away = TolvinGameController.Instance.SecondsSinceLastSave();
+        double awayWithout = (Time.UtcNow - ExtraEndingStamp).TotalSeconds;
         ExtraPreviousMultiplier = ExtraMultiplier;
-        ExtraPreviousBonus = away > 0 ? Math.Clamp((ExtraEndingStamp - lastSave).TotalSeconds / away, 0, 1) : 0;
+        ExtraPreviousBonus = away > 0 ? Math.Clamp(1 - awayWithout / away, 0, 1) : 0;
         ExtraProgressComplete();
     }
 }

@@ -42,7 +42,7 @@ public sealed class WelcomeBackController : SingletonInstance<WelcomeBackControl
     /// <summary>The player may watch a video now.</summary>
     public bool IsVideoOffered =>
         IsOpen && !FromSkip && !m_isDoubled
-        && Time.LocalNow >= TolvinGameController.Instance.WelcomeBackVideoNextAvailable
+        && Time.UtcNow >= TolvinGameController.Instance.WelcomeBackVideoNextAvailable
         && AdvertisingManager.Instance.VideoAvailable;
 
     /// <summary>Pays the time away, and opens the message when it was long enough.</summary>
@@ -115,7 +115,7 @@ public sealed class WelcomeBackController : SingletonInstance<WelcomeBackControl
         TolvinGameController controller = TolvinGameController.Instance;
         int multiplier = DetermineRewardMultilier();
         controller.AddCash(AmountEarned * (multiplier - 1), true);
-        controller.WelcomeBackVideoNextAvailable = Time.LocalNow.AddSeconds(SettingsManager.Instance.WelcomeBackVideoCooldown);
+        controller.WelcomeBackVideoNextAvailable = Time.UtcNow.AddSeconds(SettingsManager.Instance.WelcomeBackVideoCooldown);
         m_isDoubled = true;
         Open(TotalSeconds, Amounts.Finite(AmountEarned * multiplier));
         controller.SaveData(false);
