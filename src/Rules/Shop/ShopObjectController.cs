@@ -38,7 +38,7 @@ public sealed class ShopObjectController(ValueMap row)
         _ => false,
     };
 
-    private bool BringsSomething => ObjectId != InvestorClaim || InvestorManager.Instance.InvestorsGainedOnRestart > 0;
+    private bool BringsSomething => ObjectId != InvestorClaim || InvestorManager.Instance.InvestorsGainedOnRestart >= 1;
 
     /// <summary>Pays and then grants the item; false, at no cost, when it can't be bought.</summary>
     public bool OnPurchase()

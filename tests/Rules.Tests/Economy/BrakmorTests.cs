@@ -31,6 +31,39 @@ public sealed class BrakmorTests : IDisposable
         Assert.Equal(10 * 4.02, m_game.Room(0).ModifiedValue, 1e-6);
     }
 
+    [Fact]
+    public void Rooms_bought_again_pay_no_investors_again()
+    {
+        foreach (int gain in (int[])[2, 0, 1])
+        {
+            m_game.Buy(0);
+            m_game.Buy(1);
+            if (gain == 1)
+            {
+                m_game.Buy(2);
+            }
+
+            m_game.RunFrame();
+            Assert.Equal(gain, m_game.Investors.InvestorsGainedOnRestart, 0.01);
+            m_game.Controller.SharesSold();
+            m_game.Restart();
+        }
+    }
+
+    /// <summary>Each investor adds 2 per cent.</summary>
+    [Theory]
+    [InlineData(0, 24, false)]
+    [InlineData(0, 25, true)]
+    [InlineData(100, 74, false)]
+    [InlineData(100, 75, true)]
+    [InlineData(1e9, 4e8, false)]
+    [InlineData(1e9, 6e8, true)]
+    public void A_new_world_is_advised_when_it_is_half_as_rich_again(double investors, double gain, bool isAdvised)
+    {
+        m_game.Investors.FromDictionary(new ValueMap { ["CurrentInvestorTotal"] = investors, ["InvestorsGainedOnRestart"] = gain });
+        Assert.Equal(isAdvised, m_game.Investors.IsNewWorldWorthwhile);
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0.5, 50)]

@@ -13,12 +13,23 @@ public sealed partial class InvestorManager
     /// <summary>Early in a run the gain grows evenly up to this part of the investors that the player has had.</summary>
     private const double LinearProportion = 0.1;
 
+    /// <summary>A new world should be this part richer: with fewer investors than some fifty, more of them are next to no income.</summary>
+    private const double WorthwhileGain = 0.5;
+
     public const int HumansAwardedPerRoom = 1;
 
-    /// <summary>Within a run the gain never falls.</summary>
+    private int m_roomsPaid;
+
+    /// <summary>The end of the world can be recommended.</summary>
+    public bool IsNewWorldWorthwhile => InvestorRestartPercent >= WorthwhileGain * (100 + InvestorModifier);
+
+    /// <summary>
+    /// Within a run the gain never falls. Rooms count once for good: paid in every run, two cheap rooms and the red button, over and over,
+    /// would beat playing.
+    /// </summary>
     public void CalculateNewInvestors()
     {
-        double gain = CurrencyGeneratorManager.Instance.NumGeneratorsUnlocked * HumansAwardedPerRoom;
+        double gain = Math.Max(CurrencyGeneratorManager.Instance.NumGeneratorsUnlocked - m_roomsPaid, 0) * HumansAwardedPerRoom;
         if (TolvinGameController.Instance.CurrentCashTotal > TolvinGameController.StartingCashAmount)
         {
             gain = Math.Max(m_investorsGainedOnRestart,

@@ -13,6 +13,7 @@ public sealed partial class InvestorManager
         ["MaximumMutantPerks"] = MaximumMutantPerks,
         ["LifeTimeEarningsAtLastReset"] = LifeTimeEarningsAtLastReset,
         ["LifeTimeInvestorsAtLastReset"] = LifeTimeInvestorsAtLastReset,
+        ["RoomsPaid"] = m_roomsPaid,
         ["InvestorUpgrades"] = Upgrades.ToDictionary(),
     };
 
@@ -24,6 +25,7 @@ public sealed partial class InvestorManager
         MaximumHumans = Math.Max(data.GetDouble("MaximumHumans"), InvestorsGainedOnRestart);
         LifeTimeEarningsAtLastReset = data.GetDouble("LifeTimeEarningsAtLastReset");
         LifeTimeInvestorsAtLastReset = data.GetDouble("LifeTimeInvestorsAtLastReset");
+        m_roomsPaid = Math.Max(data.GetInt("RoomsPaid"), 0);
         Bonus = SettingsManager.Instance.StartingInvestorBonus;
         Upgrades.FromDictionary(
             data.GetMap("InvestorUpgrades") ?? [],

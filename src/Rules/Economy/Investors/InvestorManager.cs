@@ -74,6 +74,7 @@ public sealed partial class InvestorManager : SingletonInstance<InvestorManager>
     {
         AddSharesBonus(m_investorsGainedOnRestart);
         InvestorsGainedOnRestart = 0;
+        m_roomsPaid = Math.Max(m_roomsPaid, CurrencyGeneratorManager.Instance.NumGeneratorsUnlocked);
         LifeTimeEarningsAtLastReset = TolvinGameController.Instance.LifeTimeEarnings;
         LifeTimeInvestorsAtLastReset = m_lifeTimeInvestorsEarned;
     }
@@ -142,6 +143,7 @@ public sealed partial class InvestorManager : SingletonInstance<InvestorManager>
         InvestorsGainedOnRestart = 0;
         MaximumHumans = 0;
         MaximumMutantPerks = 0;
+        m_roomsPaid = 0;
         LifeTimeEarningsAtLastReset = 0;
         LifeTimeInvestorsAtLastReset = 0;
     }
