@@ -1,20 +1,19 @@
-
 namespace BrakmorTolvin.Tests;
 
 /// <summary>
 /// Plays as people do: opens whatever is new, buys what pays back soonest, several units at a time when cash allows, and ends the world
-/// when that doubles the income.
+/// when the game advises it.
 /// </summary>
-public sealed class Person
+public sealed class Person(Habits habits)
 {
-    private const int PurchasesPerSecond = 2;
-    private const int TapsPerSecond = 5;
+    /// <summary>The film of the end, in which nothing can be bought.</summary>
+    private const double SecondsOfEnding = 20;
 
-    /// <summary>A new world has to be this many times as rich.</summary>
-    private const double WorthwhileGain = 2;
-
-    /// <summary>Seconds for which the person saves up for something new.</summary>
+    /// <summary>Seconds for which the person saves up for something new, even when slow rooms pay later than hoped.</summary>
     private const double Patience = 20;
+
+    /// <summary>Nobody waits for the best with cash in hand, while there is something that pays back at least this part as soon.</summary>
+    private const double LeastReturn = 0.01;
 
     private static readonly int[] s_quantities = [50, 10];
 
@@ -23,7 +22,15 @@ public sealed class Person
     private readonly InvestorManager m_mutants = InvestorManager.Instance;
     private readonly UpgradesManager m_upgrades = UpgradesManager.Instance;
 
+    private readonly VideoWatcher? m_videos = habits.WatchesVideos ? new VideoWatcher() : null;
     private double m_nextNews;
+    private double m_secondsToSpend;
+    private double m_secondsSaving;
+
+    public Person()
+        : this(Habits.Quick)
+    {
+    }
 
     /// <summary>Something was bought; tells whether it was a new thing and not just one more unit.</summary>
     public event Action<bool>? Bought;
@@ -31,27 +38,41 @@ public sealed class Person
     /// <summary>One second's taps.</summary>
     public void Act()
     {
-        if (IsEndOfWorldWorthIt())
+        m_secondsToSpend = Math.Min(m_secondsToSpend + 1, Math.Max(habits.SecondsBetweenPurchases, 1));
+        if (habits.IsImpatient ? m_mutants.InvestorsGainedOnRestart >= 1 : m_mutants.IsNewWorldWorthwhile)
         {
             m_game.SharesSold();
+            m_secondsToSpend = -SecondsOfEnding;
         }
 
+        if (m_secondsToSpend < 0)
+        {
+            return;
+        }
+
+        m_videos?.Act();
         EndIncidents();
-        for (int purchase = 0; purchase < PurchasesPerSecond; purchase++)
+        for (; m_secondsToSpend >= habits.SecondsBetweenPurchases; m_secondsToSpend -= habits.SecondsBetweenPurchases)
         {
             if (BuySomethingNew())
             {
                 Bought?.Invoke(true);
             }
-            else if (m_nextNews - m_game.CurrentCashTotal < m_rooms.TotalValuePerSecond() * Patience || !BuyUnits())
+            else if (IsSaving() || !BuyUnits())
             {
+                m_secondsSaving++;
                 break;
             }
+
+            m_secondsSaving = 0;
         }
     }
 
+    private bool IsSaving() =>
+        m_secondsSaving < Patience && m_nextNews - m_game.CurrentCashTotal < m_rooms.TotalValuePerSecond() * Patience;
+
     /// <summary>Rooms that an incident has stopped come first.</summary>
-    private static void EndIncidents()
+    private void EndIncidents()
     {
         IncidentsManager incidents = IncidentsManager.Instance;
         if (!incidents.IncidentsActive)
@@ -61,7 +82,7 @@ public sealed class Person
 
         Incident incident = incidents.Incidents[0];
         incident.StartIncident();
-        for (int tap = 0; tap < TapsPerSecond && incident.Health > 0; tap++)
+        for (int tap = 0; tap < habits.TapsPerSecond && incident.Health > 0; tap++)
         {
             incident.OnIncidentTapped();
         }
@@ -70,13 +91,6 @@ public sealed class Person
         {
             incidents.DestroyIncident(incident);
         }
-    }
-
-    private bool IsEndOfWorldWorthIt()
-    {
-        double bonus = m_mutants.Bonus / 100;
-        double now = 1 + m_mutants.CurrentInvestorTotal * bonus;
-        return (now + m_mutants.InvestorsGainedOnRestart * bonus) / now >= WorthwhileGain;
     }
 
     private bool BuySomethingNew()
@@ -137,17 +151,29 @@ public sealed class Person
 
     private bool BuyUnits()
     {
+        double within = m_game.CurrentCashTotal + m_rooms.TotalValuePerSecond() * Patience;
         CurrencyGenerator? best = null;
         double bestReturn = 0;
+        double dearReturn = 0;
         foreach (CurrencyGenerator room in m_rooms.Generators)
         {
-            if (room.IsPurchased && GetReturn(room) is var value && value > bestReturn)
+            if (!room.IsPurchased)
+            {
+                continue;
+            }
+
+            double value = GetReturn(room);
+            if (GetPrice(room, 1) > within)
+            {
+                dearReturn = Math.Max(dearReturn, value);
+            }
+            else if (value > bestReturn)
             {
                 (best, bestReturn) = (room, value);
             }
         }
 
-        if (best is null)
+        if (best is null || bestReturn < dearReturn * LeastReturn)
         {
             return false;
         }

@@ -8,6 +8,9 @@ public sealed class SimulatedClock : TimeProvider
     /// <summary>Since the start of the simulation.</summary>
     public TimeSpan Passed { get; private set; }
 
+    /// <summary>Counted from 1; a new one begins at midnight.</summary>
+    public int Day => GetDay(Passed);
+
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
@@ -15,6 +18,8 @@ public sealed class SimulatedClock : TimeProvider
     public override DateTimeOffset GetUtcNow() => s_start + Passed;
 
     public override long GetTimestamp() => Passed.Ticks;
+
+    public static int GetDay(TimeSpan passed) => (s_start.TimeOfDay + passed).Days + 1;
 
     public void Advance(double seconds) => Passed += TimeSpan.FromSeconds(seconds);
 }

@@ -1,34 +1,31 @@
 using System.Globalization;
+using System.Text.Json;
 using BrakmorTolvin.Balance;
 using BrakmorTolvin.Core;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-if (args.Length > 1 || !int.TryParse(args.FirstOrDefault("45"), out int days) || days < 1)
+Player? player = args.Length > 1 ? Player.All.FirstOrDefault(player => player.Name == args[1]) : null;
+if (!int.TryParse(args.FirstOrDefault("120"), out int days) || days < 1 || (args.Length > 1 && player is null))
 {
     Console.Error.WriteLine("Give the number of days to play, or nothing.");
     return 2;
 }
 
-string folder = Path.Combine(Directory.GetCurrentDirectory(), "docs");
-DataFolder.Path = Directory.CreateTempSubdirectory().FullName;
-TextWriter console = Console.Out;
-Console.SetOut(TextWriter.Null);
-using (var game = new SimulatedGame())
+if (player is not null)
 {
-    var person = new Person();
-    var diary = new Diary(game.Clock, person);
-    Routine.Follow(game, days, () =>
-    {
-        person.Act();
-        diary.Write();
-    });
-
-    Directory.CreateDirectory(folder);
-    string report = Report.Write(diary, days);
-    File.WriteAllText(Path.Combine(folder, "balance.md"), report);
-    File.WriteAllText(Path.Combine(folder, "balance.svg"), new Chart(diary.Entries).Draw());
-    console.Write(report);
+    TextWriter console = Console.Out;
+    Console.SetOut(TextWriter.Null);
+    DataFolder.Path = Directory.CreateTempSubdirectory().FullName;
+    console.Write(JsonSerializer.Serialize(player.Play(days)));
+    Directory.Delete(DataFolder.Path, true);
+    return 0;
 }
 
-Directory.Delete(DataFolder.Path, true);
+Story[] stories = await Task.WhenAll(Player.All.Select(player => player.PlayElsewhere(days)));
+var all = Player.All.Zip(stories).ToDictionary();
+string folder = Directory.CreateDirectory("docs").FullName;
+string report = new Report(all, days).Write();
+File.WriteAllText(Path.Combine(folder, "balance.md"), report);
+File.WriteAllText(Path.Combine(folder, "balance.svg"), new Chart(all).Draw());
+Console.Write(report);
 return 0;
