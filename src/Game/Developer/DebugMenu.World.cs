@@ -56,7 +56,7 @@ public sealed partial class DebugMenu
         }
     }
 
-    public static void ResetIVIDrone() => Controller.IVIDroneNextSeen = Time.LocalNow;
+    public static void ResetIVIDrone() => Controller.IVIDroneNextSeen = Time.UtcNow;
 
     public static void SetSpecialEnemyToSpawn() => Presents.DebugToggleAlwaysSpawnSpecialEnemy();
 

@@ -8,9 +8,6 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 public sealed partial class BrakmorScreenController : Component
 {
-    /// <summary>A smaller gain than this share of what the player has isn't worth a world.</summary>
-    private const double LeastGain = .25;
-
     private readonly BrakmorSounds m_sounds = new();
 
     [NotStored]
@@ -68,7 +65,7 @@ public sealed partial class BrakmorScreenController : Component
 
     private static InvestorManager Investors => InvestorManager.Instance;
 
-    private static bool IsGainSmall => Investors.InvestorsGainedOnRestart < LeastGain * Investors.CurrentInvestorTotal;
+    private static bool IsGainSmall => !Investors.IsNewWorldWorthwhile;
 
     protected override void OnCreated()
     {

@@ -15,9 +15,6 @@ public sealed class HUDButtonReadyState : Component
 {
     private const float SecondsBetweenRefreshes = .5f;
 
-    /// <summary>Waiting mutants are worth a new world from this share of those that the player has.</summary>
-    private const double WorthwhileShare = .25;
-
     private float m_timer;
 
     public IReadOnlyList<ReadyTypes> Reasons { get; set; } = [];
@@ -59,18 +56,12 @@ public sealed class HUDButtonReadyState : Component
     {
         ReadyTypes.AdBoost => AdBoostManager.Instance.CurrentMultiplier == 1 && AdvertisingManager.Instance.VideoAvailable ? 1 : 0,
         ReadyTypes.RoomUpgrades => Count(UpgradesManager.Instance.Upgrades, TolvinGameController.Instance.CurrentCashTotal, 1),
-        ReadyTypes.Mutants => IsNewWorldWorthwhile() ? 1 : 0,
+        ReadyTypes.Mutants => InvestorManager.Instance.IsNewWorldWorthwhile ? 1 : 0,
         ReadyTypes.MutantUpgrades =>
             Count(InvestorManager.Instance.Upgrades, InvestorManager.Instance.CurrentInvestorTotal, InvestorManager.UnlockFactor),
         ReadyTypes.GoldBoosts => CountBoosts(),
         _ => 0,
     };
-
-    private static bool IsNewWorldWorthwhile()
-    {
-        InvestorManager investors = InvestorManager.Instance;
-        return investors.InvestorsGainedOnRestart >= Math.Max(1, WorthwhileShare * investors.CurrentInvestorTotal);
-    }
 
     private static int Count(UpgradeList upgrades, double money, double factor)
     {

@@ -149,8 +149,8 @@ public sealed class BrakmorScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(604, "New mutants: 151.\nIncome +302%, for ever.")]
-    [InlineData(605, "This would bring only a handful of new mutants. Earn a little more first.")]
+    [InlineData(252, "New mutants: 151.\nIncome +302%, for ever.")]
+    [InlineData(253, "This would bring only a handful of new mutants. Earn a little more first.")]
     public void The_raccoon_says_whether_it_is_worth_it(double held, string advice)
     {
         EarnInvestors();
@@ -184,12 +184,12 @@ public sealed class BrakmorScreenTests : IDisposable
     [Fact]
     public void The_raccoon_changes_his_mind_while_the_player_watches()
     {
-        m_game.Investors.AddSharesBonus(100);
+        m_game.Investors.AddSharesBonus(30);
         Open();
         Assert.StartsWith("This would bring only a handful", Screen.CataclysmWarning.Text, StringComparison.Ordinal);
         EarnInvestors();
         m_game.Play(1);
-        Assert.Equal("New mutants: 51.\nIncome +102%, for ever.", Screen.CataclysmWarning.Text);
+        Assert.Equal("New mutants: 121.\nIncome +242%, for ever.", Screen.CataclysmWarning.Text);
     }
 
     [Fact]

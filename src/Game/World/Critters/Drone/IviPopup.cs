@@ -52,7 +52,7 @@ public sealed class IviPopup : SingletonInstance<IviPopup>
     }
 
     private static void StartCooldown(TolvinGameController controller) =>
-        controller.IVIDroneNextSeen = Time.LocalNow.AddSeconds(Offer.IVIDroneCooldownSeconds);
+        controller.IVIDroneNextSeen = Time.UtcNow.AddSeconds(Offer.IVIDroneCooldownSeconds);
 
     private async Task WatchVideo()
     {
