@@ -64,6 +64,16 @@ public sealed class DrawList
     public void Add(Texture texture, in Box area, in Matrix3x2 world, Colour colour) =>
         Fill(AddQuads(texture, 1), area, new Box(0, 0, 1, 1), world, DrawVertex.Pack(colour, State.Tint));
 
+    /// <summary>Adds an upright part of a texture, given in window pixels and with its final colour.</summary>
+    internal void Add(Texture texture, in Box area, in Box uv, uint colour)
+    {
+        Span<DrawVertex> corners = AddQuads(texture, 1);
+        corners[0] = new DrawVertex { Position = new Vector2(area.Left, area.Top), Uv = new Vector2(uv.Left, uv.Top), Colour = colour };
+        corners[1] = new DrawVertex { Position = new Vector2(area.Right, area.Top), Uv = new Vector2(uv.Right, uv.Top), Colour = colour };
+        corners[2] = new DrawVertex { Position = new Vector2(area.Right, area.Bottom), Uv = new Vector2(uv.Right, uv.Bottom), Colour = colour };
+        corners[3] = new DrawVertex { Position = new Vector2(area.Left, area.Bottom), Uv = new Vector2(uv.Left, uv.Bottom), Colour = colour };
+    }
+
     /// <summary>Makes room for quads of four corners each, which the caller fills completely.</summary>
     public Span<DrawVertex> AddQuads(Texture texture, int count)
     {
