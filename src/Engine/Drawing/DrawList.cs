@@ -74,6 +74,16 @@ public sealed class DrawList
         corners[3] = new DrawVertex { Position = new Vector2(area.Left, area.Bottom), Uv = new Vector2(uv.Left, uv.Bottom), Colour = colour };
     }
 
+    /// <summary>Adds all that another list holds.</summary>
+    internal void Append(DrawList other)
+    {
+        foreach (ref readonly DrawCommand command in other.Commands)
+        {
+            State = command.State;
+            other.Vertices.Slice(command.FirstQuad * 4, command.QuadCount * 4).CopyTo(AddQuads(command.Texture, command.QuadCount));
+        }
+    }
+
     /// <summary>Makes room for quads of four corners each, which the caller fills completely.</summary>
     public Span<DrawVertex> AddQuads(Texture texture, int count)
     {

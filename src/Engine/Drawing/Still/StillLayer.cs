@@ -3,13 +3,16 @@ using System.Runtime.InteropServices;
 
 namespace BrakmorTolvin.Engine;
 
-/// <summary>An image of the window that keeps, tile by tile, some of what stands still. Only tiles with a new content are painted.</summary>
-internal sealed class StillLayer(TileGrid grid, bool isOpaque) : IDisposable
+/// <summary>Keeps an image of what stands still in some tiles of the window. Only tiles with a new content are painted.</summary>
+/// <param name="image">Shared by all layers, since each change of the target holds the graphics card up.</param>
+/// <param name="corner">Where this layer begins in the image.</param>
+/// <param name="isOpaque">Whether the layer covers everything below.</param>
+internal sealed class StillLayer(TileGrid grid, Texture image, Vector2 corner, bool isOpaque)
 {
     private const uint Black = 0xFF000000;
 
-    private readonly Texture m_image = new(grid.Width, grid.Height, isTarget: true, isKept: true);
     private readonly List<QuadPart> m_parts = [];
+    private readonly List<Box> m_shown = [];
 
     /// <summary>The name of what each tile holds; null before anything was painted there.</summary>
     private readonly ulong?[] m_contents = new ulong?[grid.Count];
@@ -18,35 +21,38 @@ internal sealed class StillLayer(TileGrid grid, bool isOpaque) : IDisposable
 
     public void Add(in QuadPart part) => m_parts.Add(part);
 
-    /// <summary>Tells what a tile has to hold in this frame.</summary>
-    public void SetContent(int tile, ulong name)
+    /// <summary>Has an area of a tile shown in this frame.</summary>
+    /// <param name="content">Stands for all parts that were added for the tile.</param>
+    public void Show(int tile, in Box area, ulong content)
     {
-        if (m_contents[tile] != name)
+        if (m_shown.Count > 0 && m_shown[^1] is var last && last.Right == area.Left && last.Top == area.Top && last.Bottom == area.Bottom)
         {
-            m_contents[tile] = name;
+            m_shown[^1] = last with { Right = area.Right };
+        }
+        else
+        {
+            m_shown.Add(area);
+        }
+
+        if (m_contents[tile] != content)
+        {
+            m_contents[tile] = content;
             m_isStale[tile] = true;
             m_staleTiles.Add(tile);
         }
     }
 
-    /// <summary>Adds an area of the image to a frame.</summary>
-    public void Show(DrawList frame, in Box area)
-    {
-        frame.State = new DrawState { Tint = Vector4.One, Clip = new Box(0, 0, grid.Width, grid.Height), IsSolid = isOpaque };
-        var uv = new Box(area.Left / grid.Width, area.Top / grid.Height, area.Right / grid.Width, area.Bottom / grid.Height);
-        frame.Add(m_image, area, uv, uint.MaxValue);
-    }
-
-    /// <summary>Has the frame paint the stale tiles before anything else is drawn.</summary>
+    /// <summary>Adds what brings the image up to date.</summary>
+    /// <param name="quads">The list that the parts are from.</param>
     /// <param name="white">A white texture, to empty tiles with.</param>
     public void Paint(DrawList frame, DrawList quads, Texture white)
     {
         if (m_staleTiles.Count > 0)
         {
-            frame.State = new DrawState { Target = m_image, Clip = new Box(0, 0, grid.Width, grid.Height), Order = int.MinValue, IsSolid = true };
+            frame.State = new DrawState { Target = image, Clip = new Box(0, 0, image.Width, image.Height), IsSolid = true };
             foreach (int tile in m_staleTiles)
             {
-                frame.Add(white, grid[tile], default, isOpaque ? Black : 0);
+                frame.Add(white, grid[tile].Moved(corner), default, isOpaque ? Black : 0);
             }
 
             frame.State.IsSolid = false;
@@ -54,7 +60,7 @@ internal sealed class StillLayer(TileGrid grid, bool isOpaque) : IDisposable
             {
                 if (m_isStale[part.Tile])
                 {
-                    part.Draw(frame, quads);
+                    part.Draw(frame, quads, corner);
                 }
             }
 
@@ -65,5 +71,23 @@ internal sealed class StillLayer(TileGrid grid, bool isOpaque) : IDisposable
         m_parts.Clear();
     }
 
-    public void Dispose() => m_image.Dispose();
+    /// <summary>Adds all areas that are to be shown.</summary>
+    public void Draw(DrawList frame)
+    {
+        frame.State = new DrawState { Clip = new Box(0, 0, grid.Width, grid.Height), IsSolid = isOpaque };
+        var texel = new Vector2(1f / image.Width, 1f / image.Height);
+        if (isOpaque)
+        {
+            m_shown.Clear();
+            m_shown.Add(frame.State.Clip);
+        }
+
+        foreach (ref readonly Box area in CollectionsMarshal.AsSpan(m_shown))
+        {
+            Box place = area.Moved(corner);
+            frame.Add(image, area, new Box(place.Left * texel.X, place.Top * texel.Y, place.Right * texel.X, place.Bottom * texel.Y), uint.MaxValue);
+        }
+
+        m_shown.Clear();
+    }
 }

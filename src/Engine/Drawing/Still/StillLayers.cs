@@ -3,8 +3,9 @@ using System.Numerics;
 namespace BrakmorTolvin.Engine;
 
 /// <summary>
-/// Spares the graphics card what stands still. All that lies still in a tile of the window between two moving things is a layer: it is
-/// drawn once into an image, and from then on a frame shows it with a single quad.
+/// Spares the graphics card what stands still: it is drawn once into an image, and from then on a frame shows that. There is a pile of
+/// such layers with the moving things in between. How high something lies in the pile is decided for each tile of the window, so that one
+/// thing moving somewhere doesn't part all the rest.
 /// </summary>
 public sealed class StillLayers
 {
@@ -16,14 +17,16 @@ public sealed class StillLayers
 
     private readonly DrawList m_frame = new();
     private readonly QuadAges m_ages = new();
-    private readonly StillLayer[] m_layers = new StillLayer[Count];
     private readonly Texture m_white = new(1, 1);
+    private readonly StillLayer[] m_layers = new StillLayer[Count];
+
+    /// <summary>What is drawn right above each layer.</summary>
+    private readonly DrawList[] m_moving = [.. Enumerable.Range(0, Count).Select(static _ => new DrawList())];
     private TileGrid m_grid;
     private OpenLayer[] m_open = [];
+    private Texture? m_image;
 
     public StillLayers() => m_white.Write(0, 0, 1, 1, [255, 255, 255, 255]);
-
-    private Box Window => new(0, 0, m_grid.Width, m_grid.Height);
 
     /// <summary>Makes a list that looks the same, covers the whole window and has fewer pixels to draw. It holds until the next call.</summary>
     public DrawList Arrange(DrawList list)
@@ -31,20 +34,33 @@ public sealed class StillLayers
         FollowWindow();
         Array.Clear(m_open);
         m_frame.Begin();
-        m_layers[0].Show(m_frame, Window);
+        foreach (DrawList moving in m_moving)
+        {
+            moving.Begin();
+        }
+
         foreach (ref readonly DrawCommand command in list.Commands)
         {
             Arrange(list, command);
         }
 
-        Close(Window);
+        m_ages.EndFrame();
+        for (int tile = 0; tile < m_open.Length; tile++)
+        {
+            Close(tile, Count);
+        }
+
         foreach (StillLayer layer in m_layers)
         {
             layer.Paint(m_frame, list, m_white);
         }
 
-        m_ages.EndFrame();
-        m_frame.End();
+        for (int layer = 0; layer < Count; layer++)
+        {
+            m_layers[layer].Draw(m_frame);
+            m_frame.Append(m_moving[layer]);
+        }
+
         return m_frame;
     }
 
@@ -58,16 +74,21 @@ public sealed class StillLayers
 
         m_grid = grid;
         m_open = new OpenLayer[grid.Count];
+
+        // The layers lie side by side along the shorter edge, which keeps the image within what graphics cards can bear.
+        Vector2 step = grid.Width < grid.Height ? new Vector2(grid.Width, 0) : new Vector2(0, grid.Height);
+        Vector2 size = new Vector2(grid.Width, grid.Height) + step * (Count - 1);
+        m_image?.Dispose();
+        m_image = new Texture((int)size.X, (int)size.Y, isTarget: true, isKept: true);
         for (int layer = 0; layer < Count; layer++)
         {
-            m_layers[layer]?.Dispose();
-            m_layers[layer] = new StillLayer(grid, isOpaque: layer == 0);
+            m_layers[layer] = new StillLayer(grid, m_image, step * layer, isOpaque: layer == 0);
         }
     }
 
     private void Arrange(DrawList list, in DrawCommand command)
     {
-        // The list is in its final order, which must not be changed again.
+        // The list is in its final order.
         DrawState state = command.State with { Order = 0 };
         ReadOnlySpan<DrawVertex> vertices = list.Vertices.Slice(command.FirstQuad * 4, command.QuadCount * 4);
         if (state.Target is not null)
@@ -78,7 +99,7 @@ public sealed class StillLayers
         }
 
         bool isPlain = state is { Material: null, Stencil.IsOff: true };
-        Box clip = state.Clip.Rounded().Intersect(Window);
+        Box clip = state.Clip.Rounded().Intersect(new Box(0, 0, m_grid.Width, m_grid.Height));
         for (int quad = 0; quad < command.QuadCount; quad++)
         {
             ReadOnlySpan<DrawVertex> corners = vertices.Slice(quad * 4, 4);
@@ -98,9 +119,9 @@ public sealed class StillLayers
                 }
             }
 
-            Close(seen);
-            m_frame.State = state;
-            corners.CopyTo(m_frame.AddQuads(command.Texture, 1));
+            DrawList moving = m_moving[MakeWay(seen)];
+            moving.State = state;
+            corners.CopyTo(moving.AddQuads(command.Texture, 1));
         }
     }
 
@@ -113,46 +134,63 @@ public sealed class StillLayers
             QuadPart part = whole with { Tile = tile, Area = whole.Area.Intersect(m_grid[tile]) };
             if (open.Index == Count)
             {
-                m_frame.State = state;
-                part.Draw(m_frame, list);
+                m_moving[^1].State = state;
+                part.Draw(m_moving[^1], list);
                 continue;
             }
 
             open.Filled = open.IsEmpty ? part.Area : open.Filled.Around(part.Area);
-            open.Name = QuadName.Join(open.Name, name) | 1;
+            open.Content = QuadName.Join(open.Content, name) | 1;
             m_layers[open.Index].Add(part);
         }
     }
 
-    /// <summary>Something that moves comes next in an area, so what lies still below it has to be shown now.</summary>
-    private void Close(in Box area)
+    /// <summary>Finds the layer right above which something that moves has to be drawn. What comes later in its tiles lies higher.</summary>
+    private int MakeWay(in Box area)
     {
+        int layer = 0;
         foreach (int tile in m_grid.Under(area))
         {
-            ref OpenLayer open = ref m_open[tile];
-            if (open.Index == Count || open is { IsEmpty: true, Index: > 0 })
-            {
-                continue;
-            }
-
-            StillLayer layer = m_layers[open.Index];
-            layer.SetContent(tile, open.Name);
-            if (open.Index > 0)
-            {
-                layer.Show(m_frame, open.Filled);
-            }
-
-            open = new OpenLayer { Index = open.Index + 1 };
+            OpenLayer open = m_open[tile];
+            layer = Math.Max(layer, open.IsEmpty ? open.Index - 1 : open.Index);
         }
+
+        foreach (int tile in m_grid.Under(area))
+        {
+            Close(tile, layer + 1);
+        }
+
+        return layer;
     }
 
-    /// <summary>The layer of a tile that still quads come to at the moment. Its name stands for all of them, and is 0 for none.</summary>
+    /// <summary>Ends a tile's open layer, unless that is the next one already.</summary>
+    private void Close(int tile, int next)
+    {
+        ref OpenLayer open = ref m_open[tile];
+        if (open.Index >= next)
+        {
+            return;
+        }
+
+        if (open.Index == 0)
+        {
+            m_layers[0].Show(tile, m_grid[tile], open.Content);
+        }
+        else if (!open.IsEmpty)
+        {
+            m_layers[open.Index].Show(tile, open.Filled, open.Content);
+        }
+
+        open = new OpenLayer { Index = next };
+    }
+
+    /// <summary>The layer of a tile that still quads come to at the moment. Its content stands for all of them, and is 0 for none.</summary>
     private struct OpenLayer
     {
         public int Index;
-        public ulong Name;
+        public ulong Content;
         public Box Filled;
 
-        public readonly bool IsEmpty => Name == 0;
+        public readonly bool IsEmpty => Content == 0;
     }
 }
