@@ -26,7 +26,10 @@ internal static class CoreFigures
         }
 
         KeyValueStorage.Close();
-        double[] spent = [.. Enumerable.Range(0, Starts).Select(static _ => double.Parse(FreshProcess.Ask("core", DataFolder.Path).Line)).Order()];
+        double[] spent =
+        [
+            .. Enumerable.Range(0, Starts).Select(static _ => double.Parse(FreshProcess.Ask("core", DataFolder.Path).Line)).Order(),
+        ];
         Figures.AtMost("Opening a store of 1 MB in a new process", spent[Starts / 2], "ms", 50);
         Directory.Delete(DataFolder.Path, true);
 

@@ -49,7 +49,8 @@ internal static class EngineFigures
             window.RunFrame();
         }
 
-        Figures.AtMost("Memory allocated in a steady frame", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames, "bytes", 0);
+        Figures.AtMost("Memory allocated in a steady frame", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames, "bytes",
+            0);
         MainLoop.Stop();
     }
 

@@ -20,9 +20,11 @@ internal static class Figures
     /// <summary>Tells a line to the process that has started this one.</summary>
     public static void Answer(string line) => s_output.WriteLine(line);
 
-    public static void AtMost(string name, double value, string unit, double limit) => Print(name, value, unit, $"at most {limit}", value <= limit);
+    public static void AtMost(string name, double value, string unit, double limit) =>
+        Print(name, value, unit, $"at most {limit}", value <= limit);
 
-    public static void AtLeast(string name, double value, string unit, double limit) => Print(name, value, unit, $"at least {limit}", value >= limit);
+    public static void AtLeast(string name, double value, string unit, double limit) =>
+        Print(name, value, unit, $"at least {limit}", value >= limit);
 
     /// <summary>The median time of one call in milliseconds, after some calls to warm up.</summary>
     public static double Time(int calls, Action action)

@@ -12,7 +12,8 @@ internal static class FreshProcess
     public static (string Line, double Spent) Ask(string group, string folder)
     {
         long start = Stopwatch.GetTimestamp();
-        using Process asked = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [group, folder]) { RedirectStandardOutput = true })!;
+        var program = new ProcessStartInfo(Environment.ProcessPath!, [group, folder]) { RedirectStandardOutput = true };
+        using Process asked = Process.Start(program)!;
         string? line = asked.StandardOutput.ReadLine();
         double spent = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         asked.WaitForExit();

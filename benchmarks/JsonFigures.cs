@@ -20,7 +20,8 @@ internal static class JsonFigures
 
         // The framework's document makes its values only when asked, and copies what it was parsed from when nobody did. So it is asked
         // for each value once, and writes a document that was put together from values.
-        Figures.AtLeast("Reading 1 MB of JSON against the framework", Compare(() => JSON.Deserialise(text), () => ReadAll(text)), "times", 1);
+        Figures.AtLeast("Reading 1 MB of JSON against the framework", Compare(() => JSON.Deserialise(text), () => ReadAll(text)), "times",
+            1);
         Figures.AtLeast(
             "Writing it", Compare(() => JSON.SerialiseToUtf8(tree), () => JsonSerializer.SerializeToUtf8Bytes(document)), "times", 1);
     }
@@ -48,7 +49,8 @@ internal static class JsonFigures
 
     private static JsonNode? ToNode(object? value) => value switch
     {
-        Dictionary<string, object?> members => new JsonObject(members.Select(static item => KeyValuePair.Create(item.Key, ToNode(item.Value)))),
+        Dictionary<string, object?> members =>
+            new JsonObject(members.Select(static item => KeyValuePair.Create(item.Key, ToNode(item.Value)))),
         List<object?> items => new JsonArray([.. items.Select(ToNode)]),
         string text => text,
         long number => number,

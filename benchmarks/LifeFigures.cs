@@ -27,7 +27,7 @@ internal static class LifeFigures
             FairieManager.Instance.SpawnParams.InitialWaitTime = float.MaxValue;
             Sector.Instance.Initialise(0);
             Measure(window, "Quiet page");
-            foreach (IncidentData kind in IncidentsManager.Instance.ResourceLibrary.Database)
+            foreach (IncidentData kind in IncidentsManager.Instance.Database)
             {
                 Strike(kind);
                 SendCritters();

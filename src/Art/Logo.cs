@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>The game's name. The O of the first word is the red button. About 640 wide and 300 tall; 0, 0 is the middle of the first word.</summary>
+/// <summary>
+/// The game's name. The O of the first word is the red button. About 640 wide and 300 tall; 0, 0 is the middle of the first word.
+/// </summary>
 public static class Logo
 {
     private const uint Rim = 0x4A1060;

@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>The big red button on its hazard plate, 184 wide; 0, 0 is the middle of the plate. The cap is apart, so that it can be pressed.</summary>
+/// <summary>
+/// The big red button on its hazard plate, 184 wide; 0, 0 is the middle of the plate. The cap is apart, so that it can be pressed.
+/// </summary>
 public static class RedButton
 {
     public static readonly Picture Plate = Recipes.Picture("redbutton.plate", new(-98, -40, 98, 66), PaintPlate);
@@ -29,7 +31,8 @@ public static class RedButton
 
     private static void PaintCap(Brush brush)
     {
-        brush.Solid("M-60 2 C-62 -4 -60 -34 -50 -44 C-30 -62 30 -62 50 -44 C60 -34 62 -4 60 2 C50 28 -50 28 -60 2Z", 0xF0222E, 3, .5f, .6f, 8);
+        brush.Solid("M-60 2 C-62 -4 -60 -34 -50 -44 C-30 -62 30 -62 50 -44 C60 -34 62 -4 60 2 C50 28 -50 28 -60 2Z", 0xF0222E, 3, .5f, .6f,
+            8);
         brush.Fade(Oval(0, -34, 48, 19), -54, -14, 0xFF8A7A, 0xFF3D40);
         brush.Soft(Oval(-12, -41, 22, 7), White, 2, .75f);
         brush.Line("M-52 -18 Q-52 0 -38 8", 0xFFB0A0, 4, .6f);

@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>Every colour, type size and measure that screens share, in design units on a page of 720 x 1280. Colours are 0xRRGGBB.</summary>
+/// <summary>
+/// Every colour, type size and measure that screens share, in design units on a page of 720 x 1280. Colours are 0xRRGGBB.
+/// </summary>
 public static class Theme
 {
     // ---- colours
@@ -115,11 +117,10 @@ public static class Theme
         public const float Margin = 12;
 
         /// <summary>Top of the dock with the launchers.</summary>
-        public const float DockTop = 1170;
+        public const float DockTop = 1138;
 
-        /// <summary>Bottom of the header when the list of rooms is at its top, and when it is scrolled.</summary>
-        public const float TallHeader = 292;
-        public const float ShortHeader = 226;
+        /// <summary>Bottom of sky and land, under whose lip the rooms slide. Three whole rooms lie between it and the dock.</summary>
+        public const float Header = 266;
     }
 
     public static class Radius
@@ -151,25 +152,34 @@ public static class Theme
         public static readonly Box Settings = new(642, 14, 706, 78);
         public static readonly Box Sign = new(244, 106, 476, 148);
         public static readonly Box Amount = new(632, 106, 706, 148);
+
+        /// <summary>Signs to rooms further up, on both sides of the world's name.</summary>
+        public static readonly Box TroubleAbove = new(96, 108, 192, 146);
+        public static readonly Box OfferAbove = new(528, 108, 624, 146);
         public const float PlusWidth = 32;
         public const float PlusHeight = 31;
     }
 
-    /// <summary>The bottom of the main screen: four launchers with the red button between them.</summary>
+    /// <summary>
+    /// The bottom of the main screen: the row of worlds, and below it four launchers with the red button between them. Measured from the
+    /// dock's top.
+    /// </summary>
     public static class Dock
     {
         public const float LauncherWidth = 108;
-        public const float LauncherHeight = 94;
-        /// <summary>From the dock's top.</summary>
-        public const float LauncherTop = 9;
+        public const float LauncherHeight = 92;
+        public const float LauncherTop = 46;
         public const float FirstLauncher = 72;
         /// <summary>From the middle of one place to the next.</summary>
         public const float Pitch = 144;
         public const float IconSize = 54;
 
-        /// <summary>The row of worlds, above the dock.</summary>
-        public static readonly Box Worlds = new(173, 1116, 547, 1162);
+        public static readonly Box Worlds = new(207, 4, 513, 42);
         public const float WorldPitch = 51;
+
+        /// <summary>Signs to rooms further down, on both sides of that row.</summary>
+        public static readonly Box TroubleBelow = new(92, 4, 188, 42);
+        public static readonly Box OfferBelow = new(532, 4, 628, 42);
     }
 
     public static class Window
@@ -191,8 +201,8 @@ public static class Theme
         public const float CardTop = 170;
         public const float CardHeight = 82;
         /// <summary>From the header's bottom to the first room.</summary>
-        public const float FirstGap = 46;
-        public const float FirstTop = Page.TallHeader + FirstGap;
+        public const float FirstGap = 42;
+        public const float FirstTop = Page.Header + FirstGap;
 
         /// <summary>The back wall in the room's perspective.</summary>
         public const float WallLeft = 46;

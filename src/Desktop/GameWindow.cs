@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -10,6 +11,11 @@ internal sealed class GameWindow : IDisposable
     private const int FramesPerSecond = 60;
     private const int HiddenFramesPerSecond = 5;
 
+    /// <summary>Milliseconds between two looks at the mouse: a quick click is over well within a frame.</summary>
+    private const int InputPause = 3;
+
+    private readonly Stopwatch m_frame = Stopwatch.StartNew();
+    private double m_frameTime;
     private bool m_isHidden;
 
     /// <summary>Ends the process with a plain sentence where there is no display, or no OpenGL for it.</summary>
@@ -38,7 +44,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Shows the window with its first picture already in it.</summary>
     public void Show()
     {
-        Raylib.SetTargetFPS(FramesPerSecond);
+        m_frameTime = 1000.0 / FramesPerSecond;
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
@@ -75,7 +81,7 @@ internal sealed class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Runs one frame of the game and shows it. Raylib waits within for the next one's time.</summary>
+    /// <summary>Runs one frame of the game, shows it, and waits for the next one's time.</summary>
     public void RunFrame()
     {
         FollowVisibility();
@@ -88,6 +94,8 @@ internal sealed class GameWindow : IDisposable
 
         MainLoop.EndFrame();
         Raylib.EndDrawing();
+        InputSource.Feed();
+        WaitForNextFrame();
     }
 
     public void Dispose()
@@ -128,6 +136,20 @@ internal sealed class GameWindow : IDisposable
         }
     }
 
+    private void WaitForNextFrame()
+    {
+        for (double left = Left(); left > 0; left = Left())
+        {
+            Thread.Sleep((int)Math.Clamp(left, 1, InputPause));
+            Raylib.PollInputEvents();
+            InputSource.Feed();
+        }
+
+        m_frame.Restart();
+
+        double Left() => m_frameTime - m_frame.Elapsed.TotalMilliseconds;
+    }
+
     private void FollowVisibility()
     {
         bool isHidden = Raylib.IsWindowMinimized();
@@ -137,7 +159,7 @@ internal sealed class GameWindow : IDisposable
         }
 
         m_isHidden = isHidden;
-        Raylib.SetTargetFPS(isHidden ? HiddenFramesPerSecond : FramesPerSecond);
+        m_frameTime = 1000.0 / (isHidden ? HiddenFramesPerSecond : FramesPerSecond);
         MainLoop.SetHidden(isHidden);
     }
 }

@@ -14,13 +14,10 @@ internal static class InputSource
         (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V), (KeyboardKey.X, Key.X),
     ];
 
-    public static void Connect()
-    {
-        MainLoop.InputDue += Feed;
-        Clipboard.System = (static () => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
-    }
+    public static void Connect() => Clipboard.System = (static () => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
 
-    private static void Feed()
+    /// <summary>Passes on what has happened since the window last looked for events.</summary>
+    public static void Feed()
     {
         Pointer.Feed(new PointerInput(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMoveV()));
         KeyModifiers modifiers = ReadModifiers();

@@ -38,7 +38,8 @@ internal sealed record Options
                 ("--data-dir" or "--screenshot" or "--after", null or "") => throw new ArgumentException($"{name} needs a value."),
                 ("--data-dir", _) => options with { DataFolder = value },
                 ("--screenshot", _) => options with { Screenshot = value },
-                ("--after", _) when double.TryParse(value, out double seconds) && seconds >= 0 => options with { ScreenshotAfter = seconds },
+                ("--after", _) when double.TryParse(value, out double seconds) && seconds >= 0 =>
+                    options with { ScreenshotAfter = seconds },
                 ("--after", _) => throw new ArgumentException($"\"{value}\" is not a number of seconds."),
                 _ => throw new ArgumentException($"Unknown option \"{name}\"."),
             };

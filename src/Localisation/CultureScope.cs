@@ -28,6 +28,7 @@ public static class CultureScope
     // Never CurrentCulture: it travels with the running task and would hide this default from then on.
     private static void Apply() => CultureInfo.DefaultThreadCurrentCulture = s_activeCultureInfoStack.Peek();
 
+    /// <summary>Gives back the culture before when it ends.</summary>
     public readonly struct _CultureScope : IDisposable
     {
         public void Dispose()

@@ -15,11 +15,32 @@ public sealed record LanguageDetails(
     BidiMode BidiMode = BidiMode.LeftToRight)
 {
     private CultureInfo? m_cultureInfo;
+    private TextFormat? m_format;
 
     /// <summary>A language that the table doesn't know: a title and nothing to format with.</summary>
     public LanguageDetails(string title) : this(title, "", null, "", default, default, default, BidiMode.Off) { }
 
-    public CultureInfo CultureInfo => m_cultureInfo ??= ResolveCulture();
+    public CultureInfo CultureInfo => m_cultureInfo ??= WithLatinSigns(ResolveCulture());
+
+    /// <summary>Fills values into a text. Numbers are written as the language does, with decimals only where they have any.</summary>
+    /// <exception cref="FormatException">The text asks for more values than there are.</exception>
+    public string Fill(string text, object?[] values) => string.Format(m_format ??= new TextFormat(CultureInfo), text, values);
+
+    /// <summary>
+    /// Numbers always have Latin digits here, and the signs that belong to Arabic ones are hard to tell apart beside them.
+    /// </summary>
+    private static CultureInfo WithLatinSigns(CultureInfo culture)
+    {
+        const string ArabicDecimalSeparator = "\u066B";
+        if (culture.NumberFormat.NumberDecimalSeparator != ArabicDecimalSeparator)
+        {
+            return culture;
+        }
+
+        var changed = (CultureInfo)culture.Clone();
+        changed.NumberFormat = NumberFormatInfo.InvariantInfo;
+        return CultureInfo.ReadOnly(changed);
+    }
 
     private CultureInfo ResolveCulture()
     {

@@ -77,6 +77,7 @@ public static class ThaiReformatting
     {
         >= '\uF70A' and <= '\uF70E' => (char)(c - '\uF70A' + MAI_EK),
         >= '\uF718' and <= '\uF71A' => (char)(c - '\uF718' + SARA_U),
+        >= '\uF705' and <= '\uF709' => (char)(c - '\uF705' + '\uF713'),
         _ => c,
     };
 
@@ -133,7 +134,7 @@ public static class ThaiReformatting
                     break;
             }
         }
-        else if (IsSaraAm(c) && IsPullDown(prev))
+        else if (IsSaraAm(c) && (IsPullDown(prev) || prev is >= '\uF705' and <= '\uF709'))
         {
             text[index - 1] = GetPullUpCharacter(prev);
         }

@@ -20,7 +20,8 @@ internal static class BrakmorSheet
             new Joint(null, open ? BrakmorConsole.Open(2) : Stance.Origin, BrakmorConsole.Glass())),
         Survivor(690, 810, .92f, new(0x4FA8F0) { Hat = Hat.HardHat, Mood = open ? Mood.Scared : Mood.Calm }),
         Survivor(618, 826, 1.2f, new(0xFFC42B) { Skin = FolkLook.MutantSkin, Antennae = true, SecondNose = true, Mood = Mood.Cheering }),
-        new Joint(null, BrakmorConsole.MascotPlace, Raccoon.Figure(new() { RightArm = ArmPose.PointUp, TailLeft = true, Stage = RaccoonStage.After(open ? 12 : 0) })),
+        new Joint(null, BrakmorConsole.MascotPlace,
+            Raccoon.Figure(new() { RightArm = ArmPose.PointUp, TailLeft = true, Stage = RaccoonStage.After(open ? 12 : 0) })),
         open ? BrakmorScenery.AlarmLight() : Joint.Group(),
         ComposeBoard());
 
@@ -34,13 +35,16 @@ internal static class BrakmorSheet
         Button(34, 1092, 212, 92, Theme.Purple, "Not yet", 28),
         Button(262, 1092, 424, 92, Theme.Red, "Lift the glass", 34));
 
-    private static Joint Survivor(float x, float y, float size, FolkLook look) => new(null, new Stance(x, y, 0, -size, size), Folk.Figure(look, FolkGesture.Cheer()));
+    private static Joint Survivor(float x, float y, float size, FolkLook look) =>
+        new(null, new Stance(x, y, 0, -size, size), Folk.Figure(look, FolkGesture.Cheer()));
 
     /// <summary>The mascot after more and more ends of the world.</summary>
     public static Joint ComposeStages()
     {
-        RaccoonPose[] poses = [RaccoonPose.Lecture, RaccoonPose.Greeting, RaccoonPose.Scheming, RaccoonPose.Triumph, RaccoonPose.Lecture, RaccoonPose.Triumph];
-        return Joint.Group([.. RaccoonStage.All.Select((stage, i) => new Joint(null, new Stance(170 + i % 2 * 350, 410 + i / 2 * 420), Raccoon.Figure(poses[i] with { Stage = stage })))]);
+        RaccoonPose[] poses = [RaccoonPose.Lecture, RaccoonPose.Greeting, RaccoonPose.Scheming, RaccoonPose.Triumph, RaccoonPose.Lecture,
+            RaccoonPose.Triumph];
+        return Joint.Group([.. RaccoonStage.All.Select((stage, i) =>
+            new Joint(null, new Stance(170 + i % 2 * 350, 410 + i / 2 * 420), Raccoon.Figure(poses[i] with { Stage = stage })))]);
     }
 
     /// <summary>Every mutation in every mood, then all mutations together with every hat.</summary>
@@ -55,15 +59,18 @@ internal static class BrakmorSheet
         FolkLook full = new(0xF25F4C) { Skin = FolkLook.MutantSkin, Antennae = true, SecondNose = true, ExtraArms = true, Glows = true };
         return Joint.Group(
         [
-            .. Enum.GetValues<Mood>().SelectMany(mood => looks.Select((look, i) => Person(look with { Mood = mood }, 56 + i * 101, 150 + (int)mood * 160, i))),
-            .. Enum.GetValues<Hat>().Select((hat, i) => Person(full with { Hat = hat, Mask = i % 2 == 1, Mood = (Mood)(i % 3) }, 56 + i % 7 * 101, 660 + i / 7 * 180, i)),
+            .. Enum.GetValues<Mood>().SelectMany(mood =>
+                looks.Select((look, i) => Person(look with { Mood = mood }, 56 + i * 101, 150 + (int)mood * 160, i))),
+            .. Enum.GetValues<Hat>().Select((hat, i) =>
+                Person(full with { Hat = hat, Mask = i % 2 == 1, Mood = (Mood)(i % 3) }, 56 + i % 7 * 101, 660 + i / 7 * 180, i)),
             new Joint(null, Stance.Sized(320, 1180, 2), IncidentPieces.Worry()),
             Walker(plain, FolkGesture.Stroll(), 120),
             Walker(plain with { Mood = Mood.Scared }, FolkGesture.Panic(), 320),
             Walker(full with { Mood = Mood.Scared }, FolkGesture.Panic(2), 520),
         ]);
 
-        static Joint Person(FolkLook look, float x, float y, int phase) => new(null, new Stance(x, y), Folk.Figure(look, look.Mood == Mood.Cheering ? FolkGesture.Cheer(phase) : FolkGesture.Idle(phase)));
+        static Joint Person(FolkLook look, float x, float y, int phase) =>
+            new(null, new Stance(x, y), Folk.Figure(look, look.Mood == Mood.Cheering ? FolkGesture.Cheer(phase) : FolkGesture.Idle(phase)));
         static Joint Walker(FolkLook look, FolkGesture gesture, float x) => new(null, Stance.Sized(x, 1180, 2), Folk.Figure(look, gesture));
     }
 }

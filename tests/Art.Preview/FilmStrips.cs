@@ -14,7 +14,8 @@ public static class FilmStrips
 
     public static IReadOnlyDictionary<string, Film> All { get; } = EndingFilms.Concat(IncidentFilms).Concat(CritterFilms).ToDictionary();
 
-    private static IEnumerable<KeyValuePair<string, Film>> IncidentFilms => Incidents.All.Select(incident => KeyValuePair.Create($"film.{incident.Name}", new Film(
+    private static IEnumerable<KeyValuePair<string, Film>> IncidentFilms =>
+        Incidents.All.Select(incident => KeyValuePair.Create($"film.{incident.Name}", new Film(
         () => IncidentSheets.ComposeFilm(incident), [.1, .4, 1.5, 2.05, 2.2, 3.15, 3.35, 3.9], new(0, 0, 690, 280), .6f)));
 
     private static IEnumerable<KeyValuePair<string, Film>> CritterFilms =>
@@ -22,18 +23,21 @@ public static class FilmStrips
         .. Critters.All.Concat(Critters.Visitors).Select(critter => KeyValuePair.Create($"film.{critter.Name}", new Film(
             () => CritterSheets.ComposeFilm(critter), [.2, .4, 1.06, 2.06, 2.2, 2.4, 2.6, 2.8], new(0, 0, 300, 250), 1))),
         KeyValuePair.Create("film.drone", new Film(
-            () => new(null, new Stance(180, 180), new VideoDrone().Exploding()), [.05, .15, .3, .5, .7, 1, 1.3, 1.6], new(0, 0, 360, 360), .8f)),
+            () => new(null, new Stance(180, 180), new VideoDrone().Exploding()), [.05, .15, .3, .5, .7, 1, 1.3, 1.6], new(0, 0, 360, 360),
+                .8f)),
     ];
 
     private static IEnumerable<KeyValuePair<string, Film>> EndingFilms => Endings.All.SelectMany(ending => new[]
     {
-        KeyValuePair.Create($"film.{ending.Name}", new Film(() => ending.Figure(), MomentsOf(ending), new(0, 0, Theme.Page.Width, Theme.Page.Height), .5f)),
+        KeyValuePair.Create($"film.{ending.Name}",
+            new Film(() => ending.Figure(), MomentsOf(ending), new(0, 0, Theme.Page.Width, Theme.Page.Height), .5f)),
         KeyValuePair.Create($"film.{ending.Name}{WorldSheets.WideSuffix}", new Film(
             () => ending.Figure(1), MomentsOf(ending), new(-Theme.Page.Width, 0, Theme.Page.Width * 2, Theme.Page.Height), .25f)),
     });
 
     private static double[] MomentsOf(Ending ending) =>
-        [ending.Alarm - .5, ending.Alarm + .8, ending.Impact - 1.2, ending.Impact - .3, ending.Impact + .02, ending.Impact + .55, ending.Impact + 1.4, ending.Silence + .5];
+        [ending.Alarm - .5, ending.Alarm + .8, ending.Impact - 1.2, ending.Impact - .3, ending.Impact + .02, ending.Impact + .55,
+            ending.Impact + 1.4, ending.Silence + .5];
 
     public static SKImage Draw(string name, Film film)
     {

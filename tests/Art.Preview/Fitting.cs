@@ -9,7 +9,8 @@ internal static class Fitting
 {
     public static Joint At(Picture picture, float x, float y) => new(picture, new Stance(x, y));
 
-    public static Joint Mark(Icon icon, float x, float y, float size, float alpha = 1) => new(Icons.Picture(icon, size), new Stance(x, y, Alpha: alpha));
+    public static Joint Mark(Icon icon, float x, float y, float size, float alpha = 1) =>
+        new(Icons.Picture(icon, size), new Stance(x, y, Alpha: alpha));
 
     /// <summary>A plate stretched by its borders, as a NineSlice does it.</summary>
     public static Joint Fit(Plate plate, float x, float y, float width, float height, uint tint = Colours.White, float alpha = 1)
@@ -17,11 +18,13 @@ internal static class Fitting
         Picture source = plate.Picture;
         Box over = plate.Overhang;
         var area = new Box(-over.Left, -over.Top, width + over.Right, height + over.Bottom);
-        var picture = new Picture($"{source.Name}|{width}|{height}", area, canvas => DrawStretched(canvas, plate, area)) { IsLight = source.IsLight };
+        var picture = new Picture($"{source.Name}|{width}|{height}", area, canvas =>
+            DrawStretched(canvas, plate, area)) { IsLight = source.IsLight };
         return new(picture, new Stance(x, y, Alpha: alpha)) { Tint = tint };
     }
 
-    public static Joint Fit(Plate plate, Box box, uint tint = Colours.White, float alpha = 1) => Fit(plate, box.Left, box.Top, box.Width, box.Height, tint, alpha);
+    public static Joint Fit(Plate plate, Box box, uint tint = Colours.White, float alpha = 1) =>
+        Fit(plate, box.Left, box.Top, box.Width, box.Height, tint, alpha);
 
     public static Joint Crop(Picture source, float x, float y, float share)
     {
@@ -43,7 +46,8 @@ internal static class Fitting
     public static Joint Text(string text, float x, float y, float size, uint colour = Colours.White, float align = 0, uint? rim = null)
     {
         float width = Lettering.Width(text, size);
-        Picture picture = Recipes.Picture($"text.{text}.{size}.{colour}.{rim}", new(-width / 2 - 6, -size * 1.1f, width / 2 + 6, size * .5f), brush =>
+        Picture picture = Recipes.Picture($"text.{text}.{size}.{colour}.{rim}",
+            new(-width / 2 - 6, -size * 1.1f, width / 2 + 6, size * .5f), brush =>
         {
             Shape letters = Lettering.Outline(text, 0, 0, size);
             if (rim is { } dark)
@@ -72,7 +76,8 @@ internal static class Fitting
     {
         Picture source = plate.Picture;
         float density = canvas.TotalMatrix.ScaleX;
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(source.Bounds.Width * density), (int)MathF.Ceiling(source.Bounds.Height * density), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(source.Bounds.Width * density),
+            (int)MathF.Ceiling(source.Bounds.Height * density), SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Scale(density);
         surface.Canvas.Translate(-source.Bounds.Left, -source.Bounds.Top);
         source.Paint(surface.Canvas);

@@ -15,7 +15,8 @@ internal static class IncidentSheets
         [
             new Joint(null, new Stance(0, 0), world.Depth()),
             .. Enumerable.Range(-1, 5).Select(row => new Joint(null, new Stance(0, 60 + row * Theme.Room.Pitch), world.Ground(row))),
-            .. Incidents.All.Skip(first).Take(4).Select((incident, i) => ComposeRoom(world, Rooms.All[i], incident, i, 60 + i * Theme.Room.Pitch)),
+            .. Incidents.All.Skip(first).Take(4).Select((incident, i) =>
+                ComposeRoom(world, Rooms.All[i], incident, i, 60 + i * Theme.Room.Pitch)),
         ]);
     }
 
@@ -36,7 +37,8 @@ internal static class IncidentSheets
             Text("Tap to help!", 76, top + 64, 17, IncidentPieces.OrderText),
             Fit(Panels.Well(IncidentPieces.RewardWell, 17), IncidentPieces.Reward),
             Fit(Pills.Pill(Theme.DeepPlum, 42), IncidentPieces.HealthTab),
-            Bar(IncidentPieces.HealthBar.Left, IncidentPieces.HealthBar.Top, IncidentPieces.HealthBar.Width, IncidentPieces.HealthBar.Height, .8f, Theme.Red),
+            Bar(IncidentPieces.HealthBar.Left, IncidentPieces.HealthBar.Top, IncidentPieces.HealthBar.Width,
+                IncidentPieces.HealthBar.Height, .8f, Theme.Red),
             new Joint(null, IncidentPieces.BadgePlace, IncidentPieces.Badge(incident)));
     }
 
@@ -45,7 +47,7 @@ internal static class IncidentSheets
         new Joint(null, incident.Spot, new Joint(null, move, incident.Ringleader())),
         incident.People());
 
-    /// <summary>Enters, is hit, gives up, and everybody cheers.</summary>
+    /// <summary>Enters, is hit, and gives up.</summary>
     public static Joint ComposeFilm(IncidentArt incident)
     {
         const double hit = 2;
@@ -53,9 +55,9 @@ internal static class IncidentSheets
         Burrow world = new();
         return new(null, new Stance(30, 60),
             new Joint(Rooms.All[1].Box(world, Metal.Bronze), Stance.Origin),
-            Joint.Group(ComposeAttack(incident, time => time < 1 ? IncidentArt.Enter(time) : time < end ? IncidentArt.Hit(time - hit) : incident.Leave(time - end))).Between(0, end + .3),
+            Joint.Group(ComposeAttack(incident, time => time < 1 ? IncidentArt.Enter(time) : time < end ? IncidentArt.Hit(time - hit)
+                : incident.Leave(time - end))).Between(0, end + .3),
             new Joint(null, new Stance(360, 70), Blasts.Hit().StartingAt(hit)),
-            incident.People(true).Between(end + .3, 99),
             RoomFrame.Figure(Metal.Bronze),
             incident.Spill().Between(0, end + .2),
             incident.Farewell().StartingAt(end));

@@ -17,9 +17,11 @@ internal static class MainSheet
         return Joint.Group(
         [
             new Joint(null, new Stance(0, 190), world.Depth(neighbours)),
-            .. Enumerable.Range(-1, 5).Select(row => new Joint(null, new Stance(0, Theme.Room.FirstTop + row * Theme.Room.Pitch), world.Ground(row, neighbours))),
-            .. Enumerable.Range(0, 3).Select(i => ComposeRoom(world, Rooms.All[number + i + 1], (Metal)i, i, Theme.Room.FirstTop + i * Theme.Room.Pitch)),
-            new Joint(null, new Stance(0, Theme.Page.TallHeader), world.Header(neighbours)),
+            .. Enumerable.Range(-1, 5).Select(row =>
+                new Joint(null, new Stance(0, Theme.Room.FirstTop + row * Theme.Room.Pitch), world.Ground(row, neighbours))),
+            .. Enumerable.Range(0, 3).Select(i =>
+                ComposeRoom(world, Rooms.All[number + i + 1], (Metal)i, i, Theme.Room.FirstTop + i * Theme.Room.Pitch)),
+            new Joint(null, new Stance(0, Theme.Page.Header), world.Header(neighbours)),
             world.Air(neighbours),
             ComposeHud(world),
             ComposeDock(number),
@@ -99,31 +101,32 @@ internal static class MainSheet
     {
         const float top = Theme.Page.DockTop;
         const float height = Theme.Page.Height - top;
+        const float row = top + 23;
+        float first = Theme.Dock.Worlds.Left + Theme.Dock.WorldPitch / 2;
         Icon[] places = [Icon.Upgrades, Icon.Missions, Icon.RedButton, Icon.Wheel, Icon.Store];
         return Joint.Group(
         [
-            Fit(DockPieces.Side, 0, top, 360 - DockPieces.HillReach, height),
-            Fit(DockPieces.Side, 360 + DockPieces.HillReach, top, 360 - DockPieces.HillReach, height),
-            At(DockPieces.Hill, 360, top),
-            Fit(Pills.Pill(Theme.DeepPlum, 46), Theme.Dock.Worlds),
-            At(DockPieces.WorldRing, 207 + world * Theme.Dock.WorldPitch, 1139),
-            .. Enumerable.Range(0, 7).Select(i => Mark(Icon.Burrow + i, 207 + i * Theme.Dock.WorldPitch, 1139, i == world ? 38 : 32)),
-            .. Enumerable.Range(world + 1, 6 - world).SelectMany(i => new[]
+            Fit(DockPieces.Board, 0, top, Theme.Page.Width, height),
+            Fit(Pills.Pill(Theme.DeepPlum, Theme.Dock.Worlds.Height), Theme.Dock.Worlds.Moved(new(0, top))),
+            At(DockPieces.WorldRing, first + world * Theme.Dock.WorldPitch, row),
+            .. Worlds.All.Select((place, i) => Mark(place.Icon, first + i * Theme.Dock.WorldPitch, row, 34)),
+            .. Enumerable.Range(world + 1, Worlds.All.Count - 1 - world).SelectMany(i => new[]
             {
-                At(DockPieces.WorldShade, 207 + i * Theme.Dock.WorldPitch, 1139),
-                Mark(Icon.Lock, 207 + i * Theme.Dock.WorldPitch, 1139, 19),
+                At(DockPieces.WorldShade, first + i * Theme.Dock.WorldPitch, row),
+                Mark(Icon.Lock, first + i * Theme.Dock.WorldPitch, row, 19),
             }),
             .. places.Select((icon, i) => icon == Icon.RedButton
-                ? new Joint(null, Stance.Sized(360, top + 56, .58f), RedButton.Figure())
+                ? new Joint(null, Stance.Sized(360, top + Theme.Dock.LauncherTop + 46, .58f), RedButton.Figure())
                 : ComposeLauncher(icon, Theme.Dock.FirstLauncher + i * Theme.Dock.Pitch)),
-            Text("BRAKMOR", 360, top + 102, 16, Colours.White, .5f, Theme.RimOf(Theme.Red)),
+            Text("BRAKMOR", 360, top + Theme.Dock.LauncherTop + 90, 16, Colours.White, .5f, Theme.RimOf(Theme.Red)),
         ]);
     }
 
     private static Joint ComposeLauncher(Icon icon, float x) => Joint.Group(
-        Fit(Buttons.Raised(Theme.Launcher, Theme.Dock.LauncherHeight), x - 54, Theme.Page.DockTop + Theme.Dock.LauncherTop, Theme.Dock.LauncherWidth, Theme.Dock.LauncherHeight),
-        Mark(icon, x, Theme.Page.DockTop + 44, Theme.Dock.IconSize),
-        Text(icon.ToString(), x, Theme.Page.DockTop + 88, 16, Colours.White, .5f, Theme.DeepPlum),
-        Fit(Pills.Badge, x + 33, Theme.Page.DockTop + 1, 27, 27),
-        Text("4", x + 46, Theme.Page.DockTop + 20, 16, Colours.White, .5f));
+        Fit(Buttons.Raised(Theme.Launcher, Theme.Dock.LauncherHeight), x - 54, Theme.Page.DockTop + Theme.Dock.LauncherTop,
+            Theme.Dock.LauncherWidth, Theme.Dock.LauncherHeight),
+        Mark(icon, x, Theme.Page.DockTop + Theme.Dock.LauncherTop + 34, Theme.Dock.IconSize),
+        Text(icon.ToString(), x, Theme.Page.DockTop + Theme.Dock.LauncherTop + 78, 16, Colours.White, .5f, Theme.DeepPlum),
+        Fit(Pills.Badge, x + 31, Theme.Page.DockTop + Theme.Dock.LauncherTop + 1, 27, 27),
+        Text("4", x + 44, Theme.Page.DockTop + Theme.Dock.LauncherTop + 20, 16, Colours.White, .5f));
 }

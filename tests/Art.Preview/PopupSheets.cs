@@ -54,7 +54,8 @@ internal static class PopupSheets
     public static Joint ComposeSettings() => Joint.Group(
     [
         ComposeWindow(96, 880, "Settings", Icon.Gear),
-        .. new[] { Icon.Music, Icon.Sound, Icon.Bell, Icon.FullScreen, Icon.Cloud, Icon.Coin }.Select((icon, i) => ComposeSwitch(icon, i != 2, Left + i % 2 * 310, 192 + i / 2 * 82)),
+        .. new[] { Icon.Music, Icon.Sound, Icon.Bell, Icon.FullScreen, Icon.Cloud, Icon.Coin }.Select((icon, i) =>
+            ComposeSwitch(icon, i != 2, Left + i % 2 * 310, 192 + i / 2 * 82)),
         Fit(Panels.Card(Colours.White), Left, 448, Width, 80),
         Mark(Icon.Language, Left + 40, 486, 46),
         Fit(Panels.Well(Theme.Sand, 16), Left + 338, 462, 200, 48),

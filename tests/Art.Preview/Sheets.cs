@@ -49,7 +49,8 @@ public static class Sheets
             .. hats.Select((hat, i) => Put(
                 Folk.Figure(new(suits[i % 6]) { Hat = hat, Mask = i % 5 == 4 }, FolkGesture.Idle(i)),
                 90 + i % 4 * 180, 220 + i / 4 * 230, 1.8f)),
-            Put(Folk.Figure(new(0xB07BF0) { Skin = FolkLook.MutantSkin, Antennae = true, SecondNose = true, ExtraArms = true, Glows = true }, FolkGesture.Cheer()), 450, 910, 1.8f),
+            Put(Folk.Figure(new(0xB07BF0) { Skin = FolkLook.MutantSkin, Antennae = true, SecondNose = true, ExtraArms = true,
+                Glows = true }, FolkGesture.Cheer()), 450, 910, 1.8f),
             Put(Folk.Figure(new(0x4FA8F0) { Mood = Mood.Scared }, FolkGesture.Idle()), 630, 910, 1.8f),
             new Joint(Folk.Silhouette(new(0x4FA8F0) { Hat = Hat.Crown }, 0x8A70B0), new Stance(90, 1200)),
             Put(Logo.Figure(), 470, 1060, .6f),

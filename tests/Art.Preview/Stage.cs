@@ -18,7 +18,8 @@ public sealed class Stage(float scale, double time)
         m_baked.OrderByDescending(entry => entry.Value.Milliseconds).Select(entry => (entry.Key, entry.Value.Milliseconds));
 
     /// <summary>Pictures with paint at their edge. Strips and backgrounds mean it; others are cut off.</summary>
-    public IEnumerable<string> Cut => m_baked.Where(entry => !entry.Key.Contains('|') && HasPaintAtEdge(entry.Value.Image)).Select(entry => entry.Key).Order();
+    public IEnumerable<string> Cut =>
+        m_baked.Where(entry => !entry.Key.Contains('|') && HasPaintAtEdge(entry.Value.Image)).Select(entry => entry.Key).Order();
 
     private static bool HasPaintAtEdge(SKImage image)
     {
@@ -65,7 +66,8 @@ public sealed class Stage(float scale, double time)
     private SKImage Paint(Picture picture)
     {
         float density = scale * picture.Sharpness;
-        var size = new SKImageInfo((int)MathF.Ceiling(picture.Bounds.Width * density), (int)MathF.Ceiling(picture.Bounds.Height * density), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var size = new SKImageInfo((int)MathF.Ceiling(picture.Bounds.Width * density), (int)MathF.Ceiling(picture.Bounds.Height * density),
+            SKColorType.Rgba8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(size);
         surface.Canvas.Scale(density);
         surface.Canvas.Translate(-picture.Bounds.Left, -picture.Bounds.Top);

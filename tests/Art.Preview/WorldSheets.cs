@@ -20,7 +20,8 @@ internal static class WorldSheets
     /// <summary>In the middle of a wide window.</summary>
     public static Joint Widened(Joint page) => new(null, new Stance((WideWidth - Theme.Page.Width) / 2, 0), page);
 
-    public static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) => new(null, new Stance(Theme.Room.Left, y),
+    public static Joint ComposeRoom(Scenery world, RoomArt room, Metal metal, int index, float y) =>
+        new(null, new Stance(Theme.Room.Left, y),
         RoomFrame.Shadow(),
         world.Fringe(index),
         new Joint(room.Box(world, metal), Stance.Origin),

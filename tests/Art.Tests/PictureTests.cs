@@ -20,23 +20,27 @@ public class PictureTests
             .. Enum.GetValues<ArmPose>().Select(arm => Raccoon.Figure(new() { LeftArm = arm, RightArm = arm })),
             .. Enum.GetValues<Face>().Select(face => Raccoon.Portrait(face)),
         ]),
-        ["folk"] = () => Joint.Group([.. Enum.GetValues<Hat>().Select(hat => Folk.Figure(new(0xFFC42B) { Hat = hat }, FolkGesture.Idle()))]),
+        ["folk"] = () => Joint.Group([.. Enum.GetValues<Hat>().Select(hat =>
+            Folk.Figure(new(0xFFC42B) { Hat = hat }, FolkGesture.Idle()))]),
         ["stages"] = () => Joint.Group([.. RaccoonStage.All.Select(stage => Raccoon.Figure(RaccoonPose.Triumph with { Stage = stage }))]),
         ["endings"] = () => Joint.Group([.. Endings.All.Select(ending => ending.Figure())]),
         ["incidents"] = () => Joint.Group([.. Incidents.All.SelectMany(incident => new[]
         {
-            incident.Trouble(), incident.Ringleader(), incident.People(), incident.People(true), incident.Spill(), incident.Farewell(), IncidentPieces.Badge(incident),
+            incident.Trouble(), incident.Ringleader(), incident.People(), incident.Spill(), incident.Farewell(),
+                IncidentPieces.Badge(incident),
         })]),
         ["critters"] = () => Joint.Group([.. from critter in Critters.All.Concat(Critters.Visitors).Append(new VideoDrone())
                                              from season in Enum.GetValues<Season>()
                                              select Joint.Group(critter.Walking((Gift)season, season), critter.Dying())]),
-        ["brakmor"] = () => Joint.Group(BrakmorScenery.Figure(1), BrakmorScenery.Siren(true), BrakmorConsole.Pedestal(true), BrakmorConsole.Cap(), BrakmorConsole.Glass()),
-        ["newworld"] = () => Joint.Group(NewWorld.Figure(1), NewWorld.Cast(12)),
+        ["brakmor"] = () => Joint.Group(BrakmorScenery.Figure(1), BrakmorScenery.Siren(true), BrakmorConsole.Pedestal(true),
+            BrakmorConsole.Cap(), BrakmorConsole.Glass()),
+        ["newworld"] = () => Joint.Group(NewWorld.Figure(1), NewWorld.Cast(RaccoonStage.After(12))),
         ["rooms"] = () => Joint.Group(
         [
             .. from room in Rooms.All
                from metal in Enum.GetValues<Metal>()
-               select Joint.Group(new Joint(room.Box(s_burrow, metal), Stance.Origin), room.Living(s_burrow, metal), RoomFrame.Figure(metal)),
+               select Joint.Group(new Joint(room.Box(s_burrow, metal), Stance.Origin), room.Living(s_burrow, metal),
+                   RoomFrame.Figure(metal)),
             ClosedRoom.Figure(Rooms.All[3], s_burrow),
             ClosedRoom.Tape(),
         ]),
@@ -58,11 +62,13 @@ public class PictureTests
         var surroundings = Joint.Group(
         [
             world.Header(1), world.Depth(), world.Foundation(1), world.Air(1),
-            .. Enumerable.Range(0, 5).Select(row => Joint.Group(world.Ground(row, 1), world.RoomLight(row), world.Walker(row), world.Growth(row), world.Fringe(row))),
+            .. Enumerable.Range(0, 5).Select(row =>
+                Joint.Group(world.Ground(row, 1), world.RoomLight(row), world.Walker(row), world.Growth(row), world.Fringe(row))),
         ]);
         CheckPictures(surroundings);
         // Lights and particles that every world shares have no dot in their names.
-        Assert.All(PicturesOf(surroundings).Where(picture => picture.Name.Contains('.')), picture => Assert.Equal(world.Name, picture.Page));
+        Assert.All(PicturesOf(surroundings).Where(picture => picture.Name.Contains('.')), picture =>
+            Assert.Equal(world.Name, picture.Page));
     }
 
     private static void CheckPictures(Joint figure)

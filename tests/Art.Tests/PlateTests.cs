@@ -10,10 +10,11 @@ public class PlateTests
     private static readonly Dictionary<string, Plate> s_plates = new Plate[]
     {
         Buttons.Raised(Theme.Green, 104), Buttons.Raised(Theme.Grey, 31), Buttons.Pressed(Theme.Red, 54), Buttons.Halo,
-        Panels.Card(Theme.Cream), Panels.Card(Theme.Plum, 24, throwsShadow: true), Panels.Well(Theme.Sand), Panels.GoldenEdge(), Panels.Framed(Theme.Gold, Theme.Cream),
+        Panels.Card(Theme.Cream), Panels.Card(Theme.Plum, 24, throwsShadow: true), Panels.Well(Theme.Sand), Panels.GoldenEdge(),
+            Panels.Framed(Theme.Gold, Theme.Cream),
         Windows.Body, Windows.TitleBar(), Ribbons.Ribbon(Theme.Red, 58), SpeechBubbles.Bubble, WorldSigns.Sign(Theme.Amber),
         Pills.Pill(Theme.Plum, 38), Pills.Badge, Bars.Trough(38), Bars.Trough(5), ScrollBars.Track,
-        RoomCards.Trim(Metal.Gold), DockPieces.Side, Shades.Even, Shades.Rising,
+        RoomCards.Trim(Metal.Gold), DockPieces.Board, Shades.Even, Shades.Rising,
     }.ToDictionary(plate => plate.Picture.Name);
 
     /// <summary>Anything but straight lines in the stretched part would smear on a wide button or window.</summary>
@@ -42,5 +43,7 @@ public class PlateTests
     }
 
     private static int Difference(SKColor one, SKColor other) =>
-        Math.Max(Math.Abs(one.Alpha - other.Alpha), Math.Max(Math.Abs(one.Red - other.Red), Math.Max(Math.Abs(one.Green - other.Green), Math.Abs(one.Blue - other.Blue))) * Math.Min(one.Alpha, other.Alpha) / 255);
+        Math.Max(Math.Abs(one.Alpha - other.Alpha),
+            Math.Max(Math.Abs(one.Red - other.Red),
+            Math.Max(Math.Abs(one.Green - other.Green), Math.Abs(one.Blue - other.Blue))) * Math.Min(one.Alpha, other.Alpha) / 255);
 }

@@ -6,7 +6,7 @@ public partial class EnglishTextsTests
 {
     /// <summary>What looks like the key of a text in the code, or like a part of one, and is something else.</summary>
     private static readonly string[] s_otherNames =
-        ["Achievement_", "GPG_HasSignedIn", "GPG_RequestedSignIn", "GuestMonster_", "Pest_", "Pest_Rat"];
+        ["Achievement_", "GPG_HasSignedIn", "GPG_RequestedSignIn", "GuestMonster_", "Pest_Cockroach", "Pest_Rat", "Pest_Vulture"];
 
     [Fact]
     public void Every_text_has_one_key_and_can_be_filled_in()
@@ -28,7 +28,8 @@ public partial class EnglishTextsTests
     public void Every_key_in_the_code_has_its_text()
     {
         string keys = "\n" + string.Join("\n\n", TextFiles.English.Select(text => text.Key)) + "\n";
-        IEnumerable<string> named = TextFiles.Code.SelectMany(path => KeyInCode().Matches(File.ReadAllText(path))).Select(match => match.Groups["key"].Value);
+        IEnumerable<string> named = TextFiles.Code.SelectMany(path => KeyInCode().Matches(File.ReadAllText(path))).Select(match =>
+            match.Groups["key"].Value);
 
         Assert.Equal([], named.Distinct().Except(s_otherNames).Where(key => !Regex.IsMatch(keys, PatternOf(key))));
     }

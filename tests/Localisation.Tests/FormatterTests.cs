@@ -29,6 +29,14 @@ public class FormatterTests
             languageDetails: LocalisationManager.GetLanguageDetails(language)));
 
     [Theory]
+    [InlineData("english", "x2,504.89 (7)")]
+    [InlineData("german", "x2\u00a0504,89 (7)")]
+    [InlineData("italian", "x2.504,89 (7)")]
+    [InlineData("arabic", "x2,504.89 (7)")]
+    public void Numbers_in_texts_follow_language(string language, string expected) =>
+        Assert.Equal(expected, LocalisationManager.GetLanguageDetails(language).Fill("x{0} ({1:0.##})", [2504.891, 7]));
+
+    [Theory]
     [InlineData("english", true, "5 Mar, 2024")]
     [InlineData("german", false, "5. März 2024")]
     [InlineData("japanese", true, "2024年3月5日")]
@@ -92,6 +100,7 @@ public class FormatterTests
     [InlineData("\u0E10\u0E38", "\uF700\u0E38")]
     [InlineData("\u0E0E\u0E38", "\u0E0E\uF718")]
     [InlineData("\u0E38\u0E48", "\u0E38\uF70A")]
+    [InlineData("\u0E1B\u0E49\u0E33", "\u0E1B\uF714\u0E33")]
     public void Thai_marks_move_out_of_each_others_way(string text, string expected) =>
         Assert.Equal(expected, ThaiReformatting.FixThaiVowel(text));
 }

@@ -43,6 +43,7 @@ public sealed class LocalisationManagerTests : IDisposable
     {
         DefaultSave.Instance.SetString(LocalisationManager.LANGUAGE_KEY, "german");
         Assert.Equal("Hallo Doc!", Manager.TranslateWithParameter("Hello", "Doc"));
+        Assert.Equal("Hallo 2,5!", Manager.TranslateWithParameter("Hello", 2.5));
         Assert.Equal("de-AT", Manager.CultureInfo.Name);
 
         Manager.Object.DestroyNow();

@@ -11,7 +11,8 @@ internal static class TextFiles
 
     public static IReadOnlyList<StringTableEntry> English { get; } = Read("english");
 
-    public static IEnumerable<string> Code { get; } = Directory.EnumerateFiles(Path.Combine(s_root, "src"), "*.cs", SearchOption.AllDirectories)
+    public static IEnumerable<string> Code { get; } = Directory.EnumerateFiles(Path.Combine(s_root, "src"), "*.cs",
+        SearchOption.AllDirectories)
         .Where(static path => !path.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"));
 
     public static IReadOnlyList<StringTableEntry> Read(string language) => StringTableData.Parse(ReadFile(language)).Strings;

@@ -20,6 +20,7 @@ internal static class BrakmorScene
         Scenes.Register("Brakmor", static () => Compose(null));
         Scenes.Register("Brakmor.armed", static () => Compose(""));
         Scenes.Register("Brakmor.story", static () => Compose("story"));
+        Scenes.Register("Brakmor.hurried", static () => Compose("wave", isHurried: true));
         Scenes.Register("Brakmor.late", static () => Compose("meteors", LateCash));
         foreach (BrakmorData scenario in new BrakmorDatabase())
         {
@@ -27,16 +28,22 @@ internal static class BrakmorScene
         }
     }
 
-    private static void Compose(string? scenario, double cash = Cash)
+    private static void Compose(string? scenario, double cash = Cash, bool isHurried = false)
     {
         DataFolder.Path = Directory.CreateTempSubdirectory("preview").FullName;
         Scenes.Load(GameScenes.Bootstrap, additive: true);
-        Play(scenario, cash).Forget();
+        Play(scenario, cash, isHurried).Forget();
     }
 
-    private static async Task Play(string? scenario, double cash)
+    private static async Task Play(string? scenario, double cash, bool isHurried)
     {
         await Wait.Until(static () => GameLoader.Exists && GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
+        if (isHurried)
+        {
+            // Only who has seen a world end can hurry.
+            TolvinGameController.Instance.SharesSold();
+        }
+
         TolvinGameController.Instance.AddCash(cash, true);
         InvestorManager.Instance.AddSharesBonus(386);
         InvestorManager.Instance.CalculateNewInvestors();
@@ -67,6 +74,13 @@ internal static class BrakmorScene
             }
 
             screen.OnRedButtonClicked();
+        }
+
+        if (isHurried)
+        {
+            await Wait.Until(() => screen.HurryArea.Active);
+            await Wait.Seconds(1);
+            screen.Hurry();
         }
     }
 }

@@ -20,10 +20,12 @@ internal static class FilmRow
         for (int index = 0; index < pictures.Count; index++)
         {
             Screenshot picture = pictures[index];
-            using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), picture.Pixels);
+            using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888,
+                SKAlphaType.Opaque), picture.Pixels);
             int left = index % Columns * width;
             int top = index / Columns * height;
-            page.Canvas.DrawImage(image, new SKRect(left, top, left + width - Gap, top + height - Gap), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            page.Canvas.DrawImage(image, new SKRect(left, top, left + width - Gap, top + height - Gap),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
 
         using SKImage row = page.Snapshot();

@@ -48,7 +48,8 @@ internal static class GalleryScene
         page.Switch(16, 448, true);
         page.Switch(104, 448, false);
         page.Switch(192, 448, true).Interactable = false;
-        page.Tabs(290, 442, 414, 52, static _ => { }, (Icon.Coin, "Game1_Games"), (Icon.GoldBars, "Game2_Games"), (Icon.Mutant, "Game9_Games"));
+        page.Tabs(290, 442, 414, 52, static _ => { }, (Icon.Coin, "Game1_Games"), (Icon.GoldBars, "Game2_Games"),
+            (Icon.Mutant, "Game9_Games"));
     }
 
     private static void AddTexts(SceneObject page)

@@ -73,7 +73,7 @@ internal static class LifeScene
 
         private void Strike()
         {
-            IncidentDatabase kinds = IncidentsManager.Instance.ResourceLibrary.Database;
+            IncidentDatabase kinds = IncidentsManager.Instance.Database;
             IncidentsManager.Instance.FromDictionary(new ValueMap
             {
                 ["Incidents"] = Enumerable.Range(0, 3).Select(object? (room) => new ValueMap

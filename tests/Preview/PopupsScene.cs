@@ -13,7 +13,8 @@ internal static class PopupsScene
         Register("Error", MessagePopup.ShowOfflineMessage);
         Register("Waiting", MessagePopup.ShowLoadingScreen);
         Register("Alert", static () =>
-            new GameAlertView().Show("Which one?", "Both saved games are yours. One of them has to go, and there is no way back.", "This one", "Later", "The other", true));
+            new GameAlertView().Show("Which one?", "Both saved games are yours. One of them has to go, and there is no way back.",
+                "This one", "Later", "The other", true));
         Register("Popup", static () => PopupManager.Instance.Get("Example")!.OpenPopup());
     }
 

@@ -2,9 +2,10 @@ using System.Diagnostics;
 using System.Globalization;
 using BrakmorTolvin.Desktop;
 using BrakmorTolvin.Engine;
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.Preview;
 
-const string Usage = "dotnet run --project tests/Preview -- SCENE OUT.png [--size 720x1280] [--time 3.3[,4.5 ...]]";
+const string Usage = "dotnet run --project tests/Preview -- SCENE OUT.png [--size 720x1280] [--time 3.3[,4.5 ...]] [--language english[,german ...]]";
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 if (args.Length < 2)
@@ -21,6 +22,7 @@ if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") i
 }
 
 int[] size = [.. Find("--size", "720x1280").Split('x').Select(int.Parse)];
+string[] languages = Find("--language", "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 double[] moments = [.. Find("--time", "3.3").Split(',').Select(double.Parse)];
 
 var clock = new StepClock();
@@ -39,6 +41,7 @@ DebugMenuScene.Register();
 #endif
 FilmsScene.Register();
 LifeScene.Register();
+MomentsScene.Register();
 Scenes.Load(args[0]);
 
 var frame = TimeSpan.FromSeconds(1 / 60.0);
@@ -46,7 +49,27 @@ double passed = 0;
 List<Screenshot> pictures = [];
 foreach (double moment in moments)
 {
-    for (; passed < moment; passed += frame.TotalSeconds)
+    Run(moment);
+    if (languages.Length == 0)
+    {
+        Take();
+    }
+
+    foreach (string language in languages)
+    {
+        LocalisationManager.Instance.ChangeLanguage(language).Forget();
+        Run(passed + .5);
+        Take();
+        SqueezedTexts.Report(language);
+    }
+}
+
+File.WriteAllBytes(args[1], pictures.Count == 1 ? pictures[0].ToPng() : FilmRow.Draw(pictures));
+return 0;
+
+void Run(double until)
+{
+    for (; passed < until; passed += frame.TotalSeconds)
     {
         clock.Advance(frame);
         MainLoop.RunFrame();
@@ -55,7 +78,10 @@ foreach (double moment in moments)
         // Work on other threads, such as loading, goes by the real clock.
         Thread.Sleep(1);
     }
+}
 
+void Take()
+{
     Atlas.PaintsAtOnce = true;
     Graphics.DrawFrame();
     while (Atlas.Waiting > 0)
@@ -67,8 +93,5 @@ foreach (double moment in moments)
 
     pictures.Add(new Screenshot(size[0], size[1], Graphics.Device.Read(null)));
 }
-
-File.WriteAllBytes(args[1], pictures.Count == 1 ? pictures[0].ToPng() : FilmRow.Draw(pictures));
-return 0;
 
 string Find(string option, string otherwise) => Array.IndexOf(args, option) is >= 0 and var index ? args[index + 1] : otherwise;

@@ -48,7 +48,8 @@ internal static class TextScene
         Write(top, 30, 436, 330, 40, "111.11 T", Theme.Type.Title, Colour.White, TextAnchor.MiddleRight).Look = rim;
         Write(top, 30, 472, 330, 40, "808.08 T", Theme.Type.Title, Colour.White, TextAnchor.MiddleRight).Look = rim;
         Write(top, 380, 436, 300, 40, "+12.5 M / s", Theme.Type.Price, Theme.GainOnDark, TextAnchor.MiddleLeft);
-        Write(top, 380, 472, 300, 40, "<size=30>Big</size> <color=#f8e16b>gold</color> <b>bold</b> <i>slanted</i>", Theme.Type.Body, Colour.White, TextAnchor.MiddleLeft);
+        Write(top, 380, 472, 300, 40, "<size=30>Big</size> <color=#f8e16b>gold</color> <b>bold</b> <i>slanted</i>", Theme.Type.Body,
+            Colour.White, TextAnchor.MiddleLeft);
     }
 
     private static void AddWrapped(SceneObject top)
@@ -64,7 +65,7 @@ internal static class TextScene
         {
             float x = 20 + index * 171;
             AddCard(top, x, 530, 165, 130, 0xFFFFFF);
-            TextAnchor anchor = index switch { 0 => TextAnchor.UpperLeft, 3 => TextAnchor.UpperRight, _ => TextAnchor.MiddleCentre };
+            TextAnchor anchor = index is 0 or 3 ? TextAnchor.UpperLeft : TextAnchor.MiddleCentre;
             Write(top, x + 10, 538, 145, 114, texts[index], Theme.Type.Body, Theme.Ink, anchor).Overflow = HorizontalWrapMode.Wrap;
         }
     }
@@ -99,7 +100,8 @@ internal static class TextScene
         AddCard(top, 20, 816, 680, 120, Theme.Plum);
         top.AddRect("Rich", 36, 824, 648, 104).Add<SmartText>(text =>
         {
-            text.imageSet = new InlineImageSet(new AInlineImageSet.InlineImageInfo { Key = "coin", Image = coin, MatchingGlyphHeight = 20, Pivot = new Vector2(0, 0.85f) });
+            text.imageSet = new InlineImageSet(new AInlineImageSet.InlineImageInfo { Key = "coin", Image = coin, MatchingGlyphHeight = 20,
+                Pivot = new Vector2(0, 0.85f) });
             text.fontSize = 22;
             text.alignment = TextAnchor.MiddleCentre;
             text.text = "Collect <img=coin/> <c=#FFC928>250 coins</c>, <s=1.6><b>twice</b></s> the <i>usual</i> price, 3 <lt/> 4, before the <c=lime>green</c> lamp goes out and <s=0.7>nobody</s> sees.";
@@ -127,9 +129,11 @@ internal static class TextScene
         }
     }
 
-    private static Label Write(SceneObject parent, float x, float y, float width, float height, string text, float size, Colour colour, TextAnchor anchor)
+    private static Label Write(SceneObject parent, float x, float y, float width, float height, string text, float size, Colour colour,
+        TextAnchor anchor)
     {
-        return parent.AddRect("Text", x, y, width, height).Add<Label>(label => (label.Text, label.Size, label.Colour, label.Alignment) = (text, size, colour, anchor));
+        return parent.AddRect("Text", x, y, width, height).Add<Label>(label =>
+            (label.Text, label.Size, label.Colour, label.Alignment) = (text, size, colour, anchor));
     }
 
     private static void AddCard(SceneObject parent, float x, float y, float width, float height, Colour colour)

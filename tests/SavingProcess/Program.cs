@@ -38,6 +38,23 @@ switch (args[0])
         }
 
         break;
+
+    case "small-disk":
+        // Between two compactions the old changes take more than half of the disk.
+        for (int number = 0; number < 500; number++)
+        {
+            if (number % 40 == 0)
+            {
+                KeyValueStorage.TempForceSave();
+                Thread.Sleep(50);
+            }
+
+            Save(number + 1);
+        }
+
+        KeyValueStorage.Close();
+        Console.WriteLine(((string?)KeyValueStorage.GetValue("SavedState", ""))!.Split(' ')[0]);
+        break;
 }
 
 static void Save(int number)

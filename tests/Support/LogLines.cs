@@ -8,7 +8,8 @@ public sealed class LogLines : ILogger
 
     static LogLines()
     {
-        foreach (int category in (int[])[GameLog.GAME_DATA, GameLog.GAME_LOADER, GameLog.SAVE_DATA, GameLog.ECONOMY, GameLog.SOCIAL_PLATFORM, GameLog.ADVERTISING])
+        foreach (int category in (int[])[GameLog.GAME_DATA, GameLog.GAME_LOADER, GameLog.SAVE_DATA, GameLog.ECONOMY,
+            GameLog.SOCIAL_PLATFORM, GameLog.ADVERTISING])
         {
             Array.ForEach(Log.LoggersOf(category), static logger => logger.Initialize(s_silence));
             Log.AddLogger(new LogLines(), s_silence, category);

@@ -177,7 +177,8 @@ public sealed class Person
         }
 
         GeneratorLevel next = m_rooms.GetLevel(room.CurrentLevel.Level + 1);
-        double factor = next is { Bonus: >= 2, Type: UpgradeType.Profit } ? 2 * next.Bonus : next is { Bonus: >= 2, Type: UpgradeType.Speed } ? 4 : 2;
+        double factor = next is { Bonus: >= 2, Type: UpgradeType.Profit } ? 2 * next.Bonus
+            : next is { Bonus: >= 2, Type: UpgradeType.Speed } ? 4 : 2;
         double byLevel = income * (factor * next.XP / count - 1) / GetPrice(room, next.XP - count);
         return Math.Max(byUnit, byLevel);
     }

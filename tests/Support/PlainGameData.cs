@@ -74,7 +74,8 @@ public static class PlainGameData
                 ["CoinProportion", 100],
                 ["MutantProportion", 0],
                 ["GoldProportion", 0]),
-            Table("Fairie", ["Fairie", "Value"], ["CashPrizePercent", 100], ["SharePrizePercent", 0], ["GoldPrizePercent", 0], ["CashGranted", 2]),
+            Table("Fairie", ["Fairie", "Value"], ["CashPrizePercent", 100], ["SharePrizePercent", 0], ["GoldPrizePercent", 0],
+                ["CashGranted", 2]),
             Table("CoinCloner", ["NumMultipliers", "Cost"], [3, 100], [0, 50], [10, 250]),
         },
     };

@@ -39,7 +39,8 @@ internal sealed class Chart(IReadOnlyList<Entry> entries)
             DrawGrid(most);
 
             // Most minutes fall on a point that is drawn already.
-            IEnumerable<string> points = entries.Select(entry => FormattableString.Invariant($"{X(entry.Time.TotalDays):0.#} {Y(value(entry), most):0.#}")).Distinct();
+            IEnumerable<string> points = entries.Select(entry =>
+                FormattableString.Invariant($"{X(entry.Time.TotalDays):0.#} {Y(value(entry), most):0.#}")).Distinct();
             Add($"""<path d="M{string.Join('L', points)}" fill="none" stroke="{colour}" stroke-width="2"/></g>""");
         }
 

@@ -9,7 +9,8 @@ internal static class Report
         [
             (Milestone.Purchase, "within 5 seconds", diary.WhenFirst(Milestone.Purchase), TimeSpan.Zero, TimeSpan.FromSeconds(5)),
             ("Longest wait for a purchase in the first hour", "1 minute", diary.LongestWait, TimeSpan.Zero, TimeSpan.FromMinutes(1)),
-            ("Something new in the first hour, on average", "every minute", TimeSpan.FromHours(1) / diary.NewsInFirstHour, TimeSpan.Zero, TimeSpan.FromMinutes(1)),
+            ("Something new in the first hour, on average", "every minute", TimeSpan.FromHours(1) / diary.NewsInFirstHour, TimeSpan.Zero,
+                TimeSpan.FromMinutes(1)),
             News("first 20 minutes", 0, 20, 1),
             News("rest of the first hour", 20, 60, 2),
             World(2, "within the first hour", 0, 1 / 24.0),
@@ -18,7 +19,8 @@ internal static class Report
             World(4, "within the first week", 2, 7),
             World(5, "in the second week", 7, 14),
             World(6, "after 2 to 4 weeks", 14, 28),
-            (Milestone.PlatinumRoom, "after 1 to 3 weeks", diary.WhenFirst(Milestone.PlatinumRoom), TimeSpan.FromDays(7), TimeSpan.FromDays(21)),
+            (Milestone.PlatinumRoom, "after 1 to 3 weeks", diary.WhenFirst(Milestone.PlatinumRoom), TimeSpan.FromDays(7),
+                TimeSpan.FromDays(21)),
             (Milestone.AllRooms, "after 4 to 8 weeks", diary.WhenFirst(Milestone.AllRooms), TimeSpan.FromDays(28), TimeSpan.FromDays(56)),
         ];
         return $"""

@@ -7,11 +7,13 @@ internal static class Clashes
 
     public static void Print(Score score)
     {
-        Note[] held = [.. score.Notes.Where(static note => MathF.Min(note.Stroke.Held, note.Part.Instrument.GetLength(note.Stroke)) > 0.3f)];
+        Note[] held = [.. score.Notes.Where(static note =>
+            MathF.Min(note.Stroke.Held, note.Part.Instrument.GetLength(note.Stroke)) > 0.3f)];
         for (int index = 0; index < held.Length; index++)
         {
             Note first = held[index];
-            foreach (Note second in held.Skip(index + 1).TakeWhile(second => GetStart(second) < GetStart(first) + first.Stroke.Held - Shortest))
+            foreach (Note second in held.Skip(index + 1).TakeWhile(second =>
+                GetStart(second) < GetStart(first) + first.Stroke.Held - Shortest))
             {
                 float high = MathF.Max(first.Stroke.Pitch, second.Stroke.Pitch);
                 float low = MathF.Min(first.Stroke.Pitch, second.Stroke.Pitch);

@@ -60,7 +60,8 @@ internal static class Spectrum
         }
 
         Transform(values);
-        return [.. values.Take(WindowFrames / 2).Select(static value => (float)(value.Real * value.Real + value.Imaginary * value.Imaginary))];
+        return [.. values.Take(WindowFrames / 2).Select(static value =>
+            (float)(value.Real * value.Real + value.Imaginary * value.Imaginary))];
     }
 
     private static void Transform(Span<Complex> values)

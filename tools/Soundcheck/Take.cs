@@ -36,7 +36,9 @@ internal sealed class Take
     /// <summary>Decibels below full scale, between the samples too.</summary>
     public double Peak { get; }
 
-    /// <summary>For a loop, how sharp the bend from its end to its beginning is beside the sharpest nearby; else its loudest end in percent.</summary>
+    /// <summary>
+    /// For a loop, how sharp the bend from its end to its beginning is beside the sharpest nearby; else its loudest end in percent.
+    /// </summary>
     public double Seam { get; }
 
     public void Save(string path)
@@ -79,7 +81,8 @@ internal sealed class Take
     {
         const int Nearby = 2400;
         float[] around = [.. samples[^Nearby..], .. samples[..Nearby]];
-        float[] bends = [.. Enumerable.Range(1, around.Length - 2).Select(at => MathF.Abs(around[at - 1] - 2 * around[at] + around[at + 1]))];
+        float[] bends = [.. Enumerable.Range(1, around.Length - 2).Select(at =>
+            MathF.Abs(around[at - 1] - 2 * around[at] + around[at + 1]))];
         float seam = MathF.Max(bends[Nearby - 1], bends[Nearby - 2]);
         bends[Nearby - 1] = bends[Nearby - 2] = 0;
         return seam / (bends.Max() + 1e-5);

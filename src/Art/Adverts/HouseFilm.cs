@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>A short advert in which the raccoon praises something of the colony that nobody needs. Origin is the middle of the page.</summary>
+/// <summary>
+/// A short advert in which the raccoon praises something of the colony that nobody needs. Origin is the middle of the page.
+/// </summary>
 /// <param name="Product">The text that names it.</param>
 /// <param name="Slogan">The text that gives it away.</param>
 public sealed record HouseFilm(string Product, string Slogan, uint Colour, Joint Picture)
@@ -68,6 +70,7 @@ public sealed record HouseFilm(string Product, string Slogan, uint Colour, Joint
     private static Stance Rise(double time, int index)
     {
         float way = Loop(time, Scatter.Between(index, 3, 6), Scatter.Of(index + 40));
-        return Stance.Sized(Scatter.Between(index * 3, -330, 330) + Wave(time, 2, 12, index), 300 - way * 760, Scatter.Between(index, 1, 3), 0, Swell(way));
+        return Stance.Sized(Scatter.Between(index * 3, -330, 330) + Wave(time, 2, 12, index), 300 - way * 760,
+            Scatter.Between(index, 1, 3), 0, Swell(way));
     }
 }

@@ -32,7 +32,9 @@ public static class BrakmorConsole
         Lights.Glow(0, 123, 90, 44, armed ? 0xFF4A3Au : 0x58C8F0u, time => .5f + (armed ? Wave(time, 9, .3f) : Wave(time, 2, .1f))),
         Lights.Glow(-100, 112, 30, 0xFFC52E, armed ? 1 : .3f),
         Lights.Glow(100, 112, 30, 0x63FF63, armed ? .2f : .8f),
-        new Joint(null, Stance.Sized(0, -6, ButtonSize), Lights.Glow(0, -20, 150, 150, 0xFF3A30, time => .5f + Wave(time, armed ? 9 : 3, .15f)), new Joint(RedButton.Plate, Stance.Origin)));
+        new Joint(null, Stance.Sized(0, -6, ButtonSize),
+            Lights.Glow(0, -20, 150, 150, 0xFF3A30, time => .5f + Wave(time, armed ? 9 : 3, .15f)),
+            new Joint(RedButton.Plate, Stance.Origin)));
 
     public static Joint Cap() => new(RedButton.Cap, Stance.Sized(0, -6, ButtonSize));
 

@@ -12,7 +12,8 @@ public static class BrakmorScenery
 
     /// <summary>The whole background on a page of 720 x 1280; the sun stands behind the button.</summary>
     public static Joint Figure(int neighbours = 0) => Joint.Group(
-        Panorama.Stretched(Picture("sky", new(0, 0, 8, 900), brush => brush.Fade(Block(-2, -2, 12, 904, 0), 0, 860, 0x2A1150, 0x8A1F5A, 0xF0503A, 0xFFB04A)), 0, neighbours),
+        Panorama.Stretched(Picture("sky", new(0, 0, 8, 900), brush =>
+            brush.Fade(Block(-2, -2, 12, 904, 0), 0, 860, 0x2A1150, 0x8A1F5A, 0xF0503A, 0xFFB04A)), 0, neighbours),
         Panorama.Repeated(Picture("stars", new(0, 0, PageWidth, 364), PaintStars), 0, neighbours),
         Lights.Glow(BrakmorConsole.Place.X, BrakmorConsole.Place.Y, 560, 0xFFC06A, .8f),
         new Joint(null, new Stance(BrakmorConsole.Place.X, BrakmorConsole.Place.Y - 40), Effects.Rays(900, 0xFFE0A0, .85f)),
@@ -20,14 +21,18 @@ public static class BrakmorScenery
         new Joint(Picture("moon", new(-94, -94, 94, 94), PaintMoon), time => new(618, 256, 12 + Wave(time, .4f, 2))),
         Effects.Group(6 * (neighbours * 2 + 1), i => Falling(i, neighbours)),
         Panorama.Repeated(Picture("ruins", new(0, 0, PageWidth, 290), PaintRuins), RuinsTop, neighbours),
-        Panorama.Stretched(Picture("floor", new(0, 18, 8, 580), brush => brush.Fade(Block(-2, 16, 12, 566, 0), 18, 520, 0x5A3A8A, 0x2A1648)), FloorTop, neighbours),
-        Panorama.Pages(neighbours, page => new(Picture("planks", new(0, 0, PageWidth, 330), PaintEdge), new Stance(page * PageWidth, FloorTop))));
+        Panorama.Stretched(Picture("floor", new(0, 18, 8, 580), brush =>
+            brush.Fade(Block(-2, 16, 12, 566, 0), 18, 520, 0x5A3A8A, 0x2A1648)), FloorTop, neighbours),
+        Panorama.Pages(neighbours, page =>
+            new(Picture("planks", new(0, 0, PageWidth, 330), PaintEdge), new Stance(page * PageWidth, FloorTop))));
 
     /// <summary>A strip of hazard stripes, 120 long and 18 high, to be laid end to end around what is dangerous.</summary>
-    public static readonly Picture HazardStrip = Picture("hazard", new(0, 0, 120, 18), brush => brush.Inside(Block(0, 0, 120, 18, 0), () => PaintStripes(brush, 120)));
+    public static readonly Picture HazardStrip = Picture("hazard", new(0, 0, 120, 18), brush =>
+        brush.Inside(Block(0, 0, 120, 18, 0), () => PaintStripes(brush, 120)));
 
     /// <summary>Red light all over the window while the alarm rings.</summary>
-    public static Joint AlarmLight(int neighbours = 0) => Screens.Veil(0xFF1A30, time => .1f + MathF.Max(0, Wave(time, 5, .16f)), neighbours);
+    public static Joint AlarmLight(int neighbours = 0) =>
+        Screens.Veil(0xFF1A30, time => .1f + MathF.Max(0, Wave(time, 5, .16f)), neighbours);
 
     /// <summary>A turning warning light; it stands on 0, 0.</summary>
     public static Joint Siren(bool rings)
@@ -53,7 +58,8 @@ public static class BrakmorScenery
         return new(null, time =>
         {
             float fall = Loop(time, 3.2f, Scatter.Of(i * 7));
-            return Stance.Sized(home - fall * 170, 120 + fall * 430 * Scatter.Between(i, .5f, 1.2f), size * MathF.Min(1, fall * 5) * MathF.Min(1, (1 - fall) * 5));
+            return Stance.Sized(home - fall * 170, 120 + fall * 430 * Scatter.Between(i, .5f, 1.2f),
+                size * MathF.Min(1, fall * 5) * MathF.Min(1, (1 - fall) * 5));
         }, Meteors.Small());
     }
 
@@ -61,7 +67,8 @@ public static class BrakmorScenery
     {
         for (int i = 0; i < 70; i++)
         {
-            brush.Flat(Circle(Scatter.Of(i) * 720, Scatter.Of(i + 90) * 360, Scatter.Between(i + 7, .8f, 2.4f)), White, Scatter.Between(i, .3f, .9f));
+            brush.Flat(Circle(Scatter.Of(i) * 720, Scatter.Of(i + 90) * 360, Scatter.Between(i + 7, .8f, 2.4f)), White,
+                Scatter.Between(i, .3f, .9f));
         }
     }
 
@@ -87,7 +94,8 @@ public static class BrakmorScenery
             float x = i * 48 - 20;
             float height = Scatter.Between(i + 5, 70, 220);
             float width = Scatter.Between(i, 40, 56);
-            brush.Fade($"M{x} 340 V{290 - height} l{width * .3f} {Scatter.Of(i + 3) * 20} l{width * .3f} -12 l{width * .4f} 18 V340Z", 80, 330, 0x8A2450, 0xC23A4A);
+            brush.Fade($"M{x} 340 V{290 - height} l{width * .3f} {Scatter.Of(i + 3) * 20} l{width * .3f} -12 l{width * .4f} 18 V340Z", 80,
+                330, 0x8A2450, 0xC23A4A);
             for (int window = 0; window < 10; window++)
             {
                 if (Scatter.Of(i * 10 + window) > .62f)
@@ -118,5 +126,6 @@ public static class BrakmorScenery
         }
     }
 
-    private static Picture Picture(string part, Box bounds, Action<Brush> paint) => Recipes.Picture($"{Page}.{part}", bounds, paint, 1, Page);
+    private static Picture Picture(string part, Box bounds, Action<Brush> paint) =>
+        Recipes.Picture($"{Page}.{part}", bounds, paint, 1, Page);
 }

@@ -1,6 +1,9 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>A thief that walks or flies past with a present and can be tapped away. It looks to the right; walkers have their feet at 0, 0 and flyers their middle.</summary>
+/// <summary>
+/// A thief that walks or flies past with a present and can be tapped away. It looks to the right; walkers have their feet at 0, 0 and
+/// flyers their middle.
+/// </summary>
 public abstract class Critter
 {
     /// <summary>From the last tap until nothing is left.</summary>
@@ -43,5 +46,6 @@ public abstract class Critter
         }
     }
 
-    protected static Picture Picture(string name, Box bounds, Action<Brush> paint) => Recipes.Picture($"critter.{name}", bounds, paint, 1.5f);
+    protected static Picture Picture(string name, Box bounds, Action<Brush> paint) =>
+        Recipes.Picture($"critter.{name}", bounds, paint, 1.5f);
 }

@@ -39,7 +39,8 @@ public static class Gifts
                 return new(piece, time =>
                 {
                     float flight = Rush(time, 0, .9f);
-                    return Stance.Sized(across * flight, (flight * flight * 2.4f - flight * 2.6f) * up, time < 0 ? 0 : MathF.Min(1, flight * 6), across * flight * 3, MathF.Min(1, (1 - flight) * 3));
+                    return Stance.Sized(across * flight, (flight * flight * 2.4f - flight * 2.6f) * up, time < 0 ? 0
+                        : MathF.Min(1, flight * 6), across * flight * 3, MathF.Min(1, (1 - flight) * 3));
                 });
             }));
     }

@@ -32,10 +32,12 @@ public sealed class Mimic : Critter
                 new Joint(chest, Stance.Origin),
                 Lights.Glow(0, -46, 56, 26, 0xFFD95A, time => .7f + Wave(time, 5, .15f)),
                 new Joint(tongue, time => new(12, -40, Wave(time, 7, 10), 1, 1 + Wave(time, 14, .1f))),
-                new Joint(lid, time => new(0, -48 - MathF.Abs(Wave(time, 3.5f, 8)), -4 - MathF.Abs(Wave(time, 3.5f, 9))), new Joint(null, new Stance(0, 68), hat)),
+                new Joint(lid, time => new(0, -48 - MathF.Abs(Wave(time, 3.5f, 8)), -4 - MathF.Abs(Wave(time, 3.5f, 9))),
+                    new Joint(null, new Stance(0, 68), hat)),
                 load ?? Joint.Group()));
 
-        Joint Leg(float x, float phase) => new(leg, time => new(x, -4 - MathF.Max(0, Wave(time, 7, 9, phase)), Wave(time, 7, 16, phase + 1)));
+        Joint Leg(float x, float phase) =>
+            new(leg, time => new(x, -4 - MathF.Max(0, Wave(time, 7, 9, phase)), Wave(time, 7, 16, phase + 1)));
     }
 
     private static void PaintChest(Brush brush)

@@ -22,7 +22,8 @@ public sealed class Rat : Critter
             new(tail, time => new(-32, -16 - Bob(time), Wave(time, 8, 10))),
             .. Enumerable.Range(0, 4).Select(i => new Joint(leg, time => new(-24 + i * 15, -13, Wave(time, 12, 30, i * 2.4f)))),
             new(null, time => new(-12, -38 - Bob(time), Wave(time, 12, 4)), load ?? Joint.Group()),
-            new(null, time => new(0, -12 - Bob(time), Wave(time, 12, 2)), new Joint(body, Stance.Origin), new Joint(null, new Stance(0, 12), hat)),
+            new(null, time => new(0, -12 - Bob(time), Wave(time, 12, 2)), new Joint(body, Stance.Origin),
+                new Joint(null, new Stance(0, 12), hat)),
         ]);
 
         static float Bob(double time) => MathF.Abs(Wave(time, 12, 3));

@@ -27,7 +27,8 @@ public sealed class SackGnome : Critter
                 new Joint(body, Stance.Origin),
                 new Joint(null, new Stance(0, 12), hat)));
 
-        Joint Leg(float x, float phase) => new(boot, time => new(x, -6 - MathF.Max(0, Wave(time, 9, 7, phase)), Wave(time, 9, 18, phase + 1)));
+        Joint Leg(float x, float phase) =>
+            new(boot, time => new(x, -6 - MathF.Max(0, Wave(time, 9, 7, phase)), Wave(time, 9, 18, phase + 1)));
     }
 
     private static void PaintSack(Brush brush)
@@ -46,7 +47,8 @@ public sealed class SackGnome : Critter
         brush.Line("M-19 -10 Q6 0 32 -10", 0x5A3418, 6);
         brush.Solid(Block(3, -13, 11, 10, 2), Honey, 2);
         brush.Solid(Circle(10, -52, 19), 0xFFC9A0, 2.8f, .7f);
-        brush.Solid("M-10 -50 C-14 -20 0 -8 14 -14 C30 -8 36 -30 30 -52 C24 -40 16 -44 10 -42 C2 -44 -4 -40 -10 -50Z", 0xF8F4FF, 2.8f, .4f, .4f);
+        brush.Solid("M-10 -50 C-14 -20 0 -8 14 -14 C30 -8 36 -30 30 -52 C24 -40 16 -44 10 -42 C2 -44 -4 -40 -10 -50Z", 0xF8F4FF, 2.8f, .4f,
+            .4f);
         brush.Solid(Oval(14, -49, 8, 6.6f), 0xFF8A7A, 2, .8f);
         brush.Eye(5, -58, 4.6f, .4f);
         brush.Eye(21, -58, 4.6f, .4f);

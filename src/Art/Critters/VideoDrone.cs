@@ -44,7 +44,8 @@ public sealed class VideoDrone : Critter
             {
                 float flight = Rush(time, 0, 1.3f);
                 float across = (i - 3) * 62;
-                return Stance.Sized(across * flight, (flight * flight * 3 - flight * 2.6f) * Scatter.Between(i, 70, 130), time < 0 || flight == 1 ? 0 : 1, flight * Scatter.Between(i, 260, 620) * (i % 2 * 2 - 1));
+                return Stance.Sized(across * flight, (flight * flight * 3 - flight * 2.6f) * Scatter.Between(i, 70, 130), time < 0
+                    || flight == 1 ? 0 : 1, flight * Scatter.Between(i, 260, 620) * (i % 2 * 2 - 1));
             })));
     }
 

@@ -15,7 +15,8 @@ public sealed class Vulture : Critter
     {
         Picture wing = Picture("vulture.wing", new(-124, -40, 18, 68), PaintWing);
         Picture body = Picture("vulture.body", new(-52, -70, 68, 42), PaintBody);
-        Picture claws = Picture("vulture.claws", new(-22, -8, 22, 26), brush => brush.Tube("M-8 0 V12 M8 0 V12 M-13 17 Q-8 9 -3 17 M3 17 Q8 9 13 17", 0xFFB52E, 4, 3.4f));
+        Picture claws = Picture("vulture.claws", new(-22, -8, 22, 26), brush =>
+            brush.Tube("M-8 0 V12 M8 0 V12 M-13 17 Q-8 9 -3 17 M3 17 Q8 9 13 17", 0xFFB52E, 4, 3.4f));
         return new(null, time => new(0, -Flap(time) * 6),
             new Joint(wing, time => new(18, -8, Flap(time) * 26 + 6, -.92f)),
             new Joint(null, time => new(0, 72, Wave(time, 3, 7)), load ?? Joint.Group()),

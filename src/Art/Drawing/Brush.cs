@@ -75,14 +75,16 @@ public sealed class Brush(SKCanvas canvas)
     /// <summary>Fills with colours that change from top to bottom.</summary>
     public void Fade(Shape shape, float top, float bottom, params uint[] colours)
     {
-        using var shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), Array.ConvertAll(colours, c => Skia(c)), SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), Array.ConvertAll(colours, c => Skia(c)),
+            SKShaderTileMode.Clamp);
         Shaded(shape, shader);
     }
 
     /// <summary>One colour that grows or loses strength from one point to another.</summary>
     public void Veil(Shape shape, SKPoint from, SKPoint to, uint colour, float alphaFrom, float alphaTo)
     {
-        using var shader = SKShader.CreateLinearGradient(from, to, [Skia(colour, alphaFrom), Skia(colour, alphaTo)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(from, to, [Skia(colour, alphaFrom), Skia(colour, alphaTo)],
+            SKShaderTileMode.Clamp);
         Shaded(shape, shader);
     }
 
@@ -90,7 +92,8 @@ public sealed class Brush(SKCanvas canvas)
     public void LightShaft(Shape shape, float top, float bottom, uint colour, float strength)
     {
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);
-        using var fade = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [Skia(colour, strength), Skia(colour, .03f)], SKShaderTileMode.Clamp);
+        using var fade = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [Skia(colour, strength), Skia(colour, .03f)],
+            SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, IsDither = true, MaskFilter = soft, Shader = fade };
         Canvas.DrawPath(shape.Path, paint);
     }

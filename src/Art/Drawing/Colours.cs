@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>Colour arithmetic on 0xRRGGBB values. Shades lean toward plum and lights keep their hue: mixing with plain black or white looks dusty.</summary>
+/// <summary>
+/// Colour arithmetic on 0xRRGGBB values. Shades lean toward plum and lights keep their hue: mixing with plain black or white looks dusty.
+/// </summary>
 public static class Colours
 {
     public const uint White = 0xFFFFFF;

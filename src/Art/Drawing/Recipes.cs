@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace BrakmorTolvin.Art;
 
-/// <summary>Makes pictures of painting functions. A recipe depends on nothing but its arguments: pictures are painted side by side on many threads.</summary>
+/// <summary>
+/// Makes pictures of painting functions. A recipe depends on nothing but its arguments: pictures are painted side by side on many threads.
+/// </summary>
 public static class Recipes
 {
     private const float Saturation = 1.24f;

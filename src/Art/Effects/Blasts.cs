@@ -27,7 +27,8 @@ public static class Blasts
     }, 1.4f);
 
     /// <summary>A fireball that turns to smoke; about 120 wide.</summary>
-    public static Joint Explosion(float x, float y, float size = 1, uint fire = 0xFF8A2E, uint smoke = 0x6A4468) => new(null, Stance.Sized(x, y, size),
+    public static Joint Explosion(float x, float y, float size = 1, uint fire = 0xFF8A2E, uint smoke = 0x6A4468) =>
+        new(null, Stance.Sized(x, y, size),
         Lights.Glow(0, 0, 200, 200, fire, time => Fading(time, .9f)),
         Effects.Group(PuffCount, i => Cloud(i, smoke, 1.7f, 1)),
         Effects.Group(PuffCount, i => Cloud(i + 20, fire, .9f, .82f)),
@@ -47,7 +48,8 @@ public static class Blasts
 
     /// <summary>The mark of a tap that hurt; .45 seconds long.</summary>
     public static Joint Hit(float size = 1) => new(null, Stance.Sized(0, 0, size),
-        new Joint(s_star, time => Stance.Sized(0, 0, time < 0 ? 0 : .5f + Ramp(time, 0, .12f) * .6f, (float)time * 60, 1 - Rush(time, .2f, .45f))),
+        new Joint(s_star, time =>
+            Stance.Sized(0, 0, time < 0 ? 0 : .5f + Ramp(time, 0, .12f) * .6f, (float)time * 60, 1 - Rush(time, .2f, .45f))),
         Effects.Group(7, i => Lights.Dot(0xFFF0A0, time =>
         {
             float flight = Rush(time, 0, .45f);

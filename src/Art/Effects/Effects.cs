@@ -11,11 +11,13 @@ public static class Effects
 
     private static readonly uint[] s_snips = [0xFFD23F, 0xFF6FB5, 0x58D8E8, 0x8FE35C, 0xB78BFF];
 
-    private static readonly Picture s_snip = Recipes.Picture("confetti", new(-8, -6, 8, 6), brush => brush.Flat(Block(-7, -4, 14, 8, 2), White), 1.4f);
+    private static readonly Picture s_snip = Recipes.Picture("confetti", new(-8, -6, 8, 6), brush =>
+        brush.Flat(Block(-7, -4, 14, 8, 2), White), 1.4f);
 
     /// <summary>Slowly turning sun rays around 0, 0.</summary>
     public static Joint Rays(float length, uint colour, float strength = 1) =>
-        Group(RayCount, i => new Joint(s_ray, time => new(0, 0, i * 360f / RayCount + (float)(time * 6 % 360), 1, length / RayLength, strength)) { Tint = colour });
+        Group(RayCount, i => new Joint(s_ray, time =>
+            new(0, 0, i * 360f / RayCount + (float)(time * 6 % 360), 1, length / RayLength, strength)) { Tint = colour });
 
     /// <summary>Sparkles that come and go in an area. Keep them on pictures: over text they read as dirt.</summary>
     public static Joint Sparkles(Box area, int count, uint colour = 0xFFF4B0, float largest = 1.6f) => Group(count, i =>
@@ -27,7 +29,8 @@ public static class Effects
     });
 
     /// <summary>Steam that rises from x, y.</summary>
-    public static Joint Steam(float x, float y, int count = 5, uint colour = White, float strength = .5f, float height = 46) => Group(count, i =>
+    public static Joint Steam(float x, float y, int count = 5, uint colour = White, float strength = .5f, float height = 46) =>
+        Group(count, i =>
         Lights.Puff(colour, time =>
         {
             float rise = Loop(time, 2.2f, i / (float)count);
@@ -53,14 +56,17 @@ public static class Effects
     {
         float home = area.Left + Scatter.Of(i * 3 + 2) * area.Width;
         float seconds = Scatter.Between(i, 5, 9);
-        return new Joint(s_snip, time =>
+        return Snip(i, time =>
         {
             float fall = Loop(time, seconds, Scatter.Of(i * 7 + 1));
             float flip = .35f + .65f * MathF.Abs(Wave(time, 3, 1, i));
-            return new(home + Wave(time, 1.5f, 16, i), area.Top + fall * area.Height, (float)((i * 47 + time * 80) % 360), 1, flip, MathF.Min(1, (1 - fall) * 4));
-        })
-        { Tint = s_snips[i % s_snips.Length] };
+            return new(home + Wave(time, 1.5f, 16, i), area.Top + fall * area.Height, (float)((i * 47 + time * 80) % 360), 1, flip,
+                MathF.Min(1, (1 - fall) * 4));
+        });
     });
+
+    /// <summary>A piece of coloured paper.</summary>
+    internal static Joint Snip(int colour, Func<double, Stance> motion) => new(s_snip, motion) { Tint = s_snips[colour % s_snips.Length] };
 
     /// <summary>Pollen or embers that drift up through a room.</summary>
     public static Joint Motes(int count, uint colour) => Group(count, i =>

@@ -6,7 +6,8 @@ public static class Lights
     private const float GlowRadius = 64;
 
     private static readonly Picture s_glow = Recipes.Light("glow", new(-64, -64, 64, 64), brush =>
-        brush.Radial(Block(-64, -64, 128, 128, 0), 0, 0, GlowRadius, [Skia(White, .9f), Skia(White, .42f), Skia(White, .13f), Skia(White, 0)], [0, .25f, .6f, 1]));
+        brush.Radial(Block(-64, -64, 128, 128, 0), 0, 0, GlowRadius,
+            [Skia(White, .9f), Skia(White, .42f), Skia(White, .13f), Skia(White, 0)], [0, .25f, .6f, 1]));
 
     private static readonly Picture s_cone = Recipes.Light("cone", new(-64, -12, 64, 128), brush =>
     {
@@ -22,7 +23,8 @@ public static class Lights
 
     private static readonly Picture s_puff = Recipes.Picture("puff", new(-16, -16, 16, 16), brush => brush.Halo(0, 0, 15, White, .9f));
 
-    private static readonly Picture s_glint = Recipes.Light("glint", new(-16, -16, 16, 16), brush => brush.Flat(Star(0, 0, 15, 2.4f, 4), White), 1.5f);
+    private static readonly Picture s_glint = Recipes.Light("glint", new(-16, -16, 16, 16), brush =>
+        brush.Flat(Star(0, 0, 15, 2.4f, 4), White), 1.5f);
 
     private static readonly Picture s_bubble = Recipes.Picture("bubble", new(-15, -15, 15, 15), brush =>
     {
@@ -31,7 +33,8 @@ public static class Lights
         brush.Flat(Oval(-4.5f, -5, 3, 2.2f), White);
     });
 
-    public static Joint Glow(float x, float y, float radius, uint colour, float strength = 1) => Glow(x, y, radius, radius, colour, strength);
+    public static Joint Glow(float x, float y, float radius, uint colour, float strength = 1) =>
+        Glow(x, y, radius, radius, colour, strength);
 
     public static Joint Glow(float x, float y, float radiusX, float radiusY, uint colour, float strength) =>
         new(s_glow, new Stance(x, y, 0, radiusX / GlowRadius, radiusY / GlowRadius, strength)) { Tint = colour };

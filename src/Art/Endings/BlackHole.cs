@@ -15,7 +15,8 @@ public sealed class BlackHole : Ending
     protected override uint Scorched => 0x7A6AA8;
 
     protected override Joint Behind(int neighbours) => Joint.Group(
-        Effects.Group(26, i => Lights.Dot(i % 2 == 0 ? 0xFFE8A0u : 0xC8A0FFu, time => Spiral(time + i, Scatter.Between(i, 1.6f, 2.6f), 460, i, 7))),
+        Effects.Group(26, i => Lights.Dot(i % 2 == 0 ? 0xFFE8A0u : 0xC8A0FFu, time =>
+            Spiral(time + i, Scatter.Between(i, 1.6f, 2.6f), 460, i, 7))),
         new Joint(null, time => Stance.Sized(HoleX, HoleY, HoleSize(time)),
             Lights.Glow(0, 0, 330, 0xB86AFF, .9f),
             new Joint(Swirl(), time => new(0, 0, (float)(time * -90 % 360), 1, 1)),
@@ -38,7 +39,9 @@ public sealed class BlackHole : Ending
         float start = 2.4f + Scatter.Of(who * 7) * .9f;
         return Joint.Group(
             Extras.Standing(who, x, x < HoleX ? 1 : -1).Between(0, Alarm),
-            new Joint(null, time => time < start ? Stance.Sized(x + Wave(time, 30, 2), Ground + who % 3 * 13, 1.08f, (x < HoleX ? 8 : -8) * Ramp(time, Alarm, start)) : Pulled(time, start, x, Ground, 1.08f, who),
+            new Joint(null, time => time < start
+                ? Stance.Sized(x + Wave(time, 30, 2), Ground + who % 3 * 13, 1.08f, (x < HoleX ? 8 : -8) * Ramp(time, Alarm, start))
+                : Pulled(time, start, x, Ground, 1.08f, who),
                 Extras.Actor(who, Mood.Scared, FolkGesture.Panic(who))).Between(Alarm, start + 1.7f));
     }
 
@@ -52,7 +55,8 @@ public sealed class BlackHole : Ending
         float pull = way * way;
         (float sin, float cos) = MathF.SinCos(pull * 5 + seed % 2);
         float swing = Swell(way) * 150;
-        return Stance.Sized(x + (HoleX - x) * pull + sin * swing, y + (HoleY - y) * pull + cos * swing * .5f, size * MathF.Min(1, way * 6) * (1 - pull * .92f), way * 560);
+        return Stance.Sized(x + (HoleX - x) * pull + sin * swing, y + (HoleY - y) * pull + cos * swing * .5f,
+            size * MathF.Min(1, way * 6) * (1 - pull * .92f), way * 560);
     }
 
     private static Stance Spiral(double time, float seconds, float reach, int seed, float size)

@@ -33,7 +33,9 @@ public sealed class ChristmasDelivery : Ending
         },
             new Joint(Box(), Stance.Origin),
             new Joint(Eyes(), time => new(0, -262, 0, 1, Loop(time, 1.3f) < .1f ? .1f : 1)).Between(Impact + .9f, double.MaxValue),
-            new Joint(Lid(), time => new(0, -Ramp(time, Impact + .9f, Impact + 1.2f) * 52, Ramp(time, Impact + .9f, Impact + 1.2f) * -7))).Between(2.2f, double.MaxValue),
+            new Joint(Lid(), time =>
+                new(0, -Ramp(time, Impact + .9f, Impact + 1.2f) * 52, Ramp(time, Impact + .9f, Impact + 1.2f) * -7))).Between(2.2f,
+                double.MaxValue),
         Effects.Group(60 * (neighbours * 2 + 1), i => Flake(i, neighbours)));
 
     private Joint Flake(int i, int neighbours)
@@ -43,7 +45,8 @@ public sealed class ChristmasDelivery : Ending
         return Lights.Dot(White, time =>
         {
             float fall = Loop(time, seconds, Scatter.Of(i * 7));
-            return Stance.Sized(x + Wave(time, 1.4f, 20, i), -20 + fall * 1000, Scatter.Between(i + 5, 2.5f, 7) * Ramp(time, 0, 2 + i % 5 * .5f), 0, .9f);
+            return Stance.Sized(x + Wave(time, 1.4f, 20, i), -20 + fall * 1000,
+                Scatter.Between(i + 5, 2.5f, 7) * Ramp(time, 0, 2 + i % 5 * .5f), 0, .9f);
         });
     }
 
@@ -52,12 +55,14 @@ public sealed class ChristmasDelivery : Ending
     {
         Picture sleigh = Recipes.Picture("christmas.sleigh", new(-120, -120, 70, 34), brush =>
         {
-            foreach ((float x, float y, uint colour) in (ReadOnlySpan<(float, float, uint)>)[(-70, -58, 0x58C8F0), (-36, -64, 0xFFC52E), (-54, -88, 0xB77BFF)])
+            foreach ((float x, float y, uint colour) in (ReadOnlySpan<(float, float, uint)>)[(-70, -58, 0x58C8F0), (-36, -64, 0xFFC52E),
+                (-54, -88, 0xB77BFF)])
             {
                 brush.Solid(Block(x - 17, y - 14, 34, 32, 4), colour, 2.6f, .8f);
                 brush.Line($"M{x} {y - 14} v32 M{x - 17} {y} h34", White, 5);
             }
-            brush.Solid("M-106 -62 C-90 -40 -84 -34 -50 -34 H-8 C10 -34 14 -50 30 -52 C26 -20 10 6 -20 8 H-78 C-104 4 -112 -30 -106 -62Z", 0xE8344A, 3.4f, .9f);
+            brush.Solid("M-106 -62 C-90 -40 -84 -34 -50 -34 H-8 C10 -34 14 -50 30 -52 C26 -20 10 6 -20 8 H-78 C-104 4 -112 -30 -106 -62Z",
+                0xE8344A, 3.4f, .9f);
             brush.Line("M-104 22 H28 Q52 20 46 -2 M-72 8 V22 M-8 8 V22", 0x8A4A0A, 8);
             brush.Line("M-104 22 H28 Q52 20 46 -2 M-72 8 V22 M-8 8 V22", Honey, 4);
         }, 1.3f);
@@ -80,7 +85,9 @@ public sealed class ChristmasDelivery : Ending
                 return Stance.Sized(-150 - age * 190, 10 + Scatter.Of(i) * 40 - 20, 1.1f * (1 - age), age * 200);
             })));
 
-        Joint Runner(float x, float phase) => new(null, time => new(x, Wave(time, 9, 7, phase), Wave(time, 9, 6, phase + 1)), new Joint(runner, Stance.Origin), Lights.Glow(57, -5, 34, 0xFF3A4A, .8f));
+        Joint Runner(float x, float phase) =>
+            new(null, time => new(x, Wave(time, 9, 7, phase), Wave(time, 9, 6, phase + 1)), new Joint(runner, Stance.Origin),
+            Lights.Glow(57, -5, 34, 0xFF3A4A, .8f));
     }
 
     private static Picture Box() => Recipes.Picture("christmas.box", new(-180, -290, 180, 12), brush =>
@@ -99,5 +106,6 @@ public sealed class ChristmasDelivery : Ending
     }, 1.1f);
 
     /// <summary>Whoever is in there looks out once.</summary>
-    private static Picture Eyes() => Recipes.Picture("christmas.eyes", new(-50, -24, 50, 24), brush => brush.Twice(() => brush.Eye(22, 0, 17)));
+    private static Picture Eyes() =>
+        Recipes.Picture("christmas.eyes", new(-50, -24, 50, 24), brush => brush.Twice(() => brush.Eye(22, 0, 17)));
 }

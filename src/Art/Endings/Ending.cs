@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>One end of the world: a film over the hill and its rooms. It begins at time 0, and its moments are seconds from there.</summary>
+/// <summary>
+/// One end of the world: a film over the hill and its rooms. It begins at time 0, and its moments are seconds from there.
+/// </summary>
 public abstract class Ending
 {
     /// <summary>All pictures of a film lie on this atlas page, which can be freed after it.</summary>

@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>Where the world ends: sky, hills and four rooms below them. After the impact the hill is scorched and the lights are out.</summary>
+/// <summary>
+/// Where the world ends: sky, hills and four rooms below them. After the impact the hill is scorched and the lights are out.
+/// </summary>
 internal static class EndingSet
 {
     private const float HillTop = 720;
@@ -34,7 +36,8 @@ internal static class EndingSet
     private static Joint Skyline(Ending ending, (uint Top, uint Middle, uint Low) sky, int neighbours)
     {
         uint colour = Mix(sky.Low, sky.Middle, .72f);
-        Picture[] towers = [.. Enumerable.Range(0, 3).Select(i => Recipes.Picture($"ending.tower{i}.{ending.Name}", new(-40, -190, 40, 40), brush => PaintTower(brush, i, colour)))];
+        Picture[] towers = [.. Enumerable.Range(0, 3).Select(i =>
+            Recipes.Picture($"ending.tower{i}.{ending.Name}", new(-40, -190, 40, 40), brush => PaintTower(brush, i, colour)))];
         int count = 10 * (neighbours * 2 + 1);
         return Effects.Group(count, i =>
         {
@@ -52,7 +55,8 @@ internal static class EndingSet
     private static void PaintTower(Brush brush, int look, uint colour)
     {
         float height = 120 + look * 26;
-        brush.Fade($"M-26 60 V{-height} l{20 + look * 6} {look * 9 - 12} l14 10 l{18 - look * 6} {8 - look * 7} V60Z", -height, 20, colour, Light(colour, .2f));
+        brush.Fade($"M-26 60 V{-height} l{20 + look * 6} {look * 9 - 12} l14 10 l{18 - look * 6} {8 - look * 7} V60Z", -height, 20, colour,
+            Light(colour, .2f));
         for (int i = 0; i < 12; i++)
         {
             if (Scatter.Of(i + look * 12) > .45f)
@@ -62,12 +66,14 @@ internal static class EndingSet
         }
     }
 
-    private static Joint Tinted(Joint group, uint tint) => Joint.Group([.. group.Children.Select(child => new Joint(child.Picture, child.At(0)) { Tint = tint })]);
+    private static Joint Tinted(Joint group, uint tint) =>
+        Joint.Group([.. group.Children.Select(child => new Joint(child.Picture, child.At(0)) { Tint = tint })]);
 
     /// <summary>A room whose light flickers and dies. Two eyes are left.</summary>
     private static Joint Blackout(int room, float impact)
     {
-        Picture dark = Recipes.Picture("ending.blackout", new(0, 0, 320, 86), brush => brush.Flat(Block(0, 0, 320, 86, 11), 0x140A28), .5f, Ending.Page);
+        Picture dark = Recipes.Picture("ending.blackout", new(0, 0, 320, 86), brush => brush.Flat(Block(0, 0, 320, 86, 11), 0x140A28), .5f,
+            Ending.Page);
         Picture eyes = Recipes.Picture("ending.eyes", new(-18, -12, 18, 12), brush =>
         {
             brush.Eye(-8, 0, 6.5f);
@@ -77,6 +83,7 @@ internal static class EndingSet
         float home = 70 + Scatter.Of(room + 4) * 180;
         return new(null, new Stance(28 + room % 2 * 344, 938 + room / 2 * 109),
             new Joint(dark, time => new(0, 0, 0, 1, 1, time < impact ? 0 : time < lastLight ? .4f + Wave(time, 60, .4f) : .86f)),
-            new Joint(eyes, time => new(home, 58, 0, 1, Loop(time, 1.7f, Scatter.Of(room)) < .08f ? .1f : 1, Ramp(time, lastLight + .3f, lastLight + .4f))));
+            new Joint(eyes, time => new(home, 58, 0, 1, Loop(time, 1.7f, Scatter.Of(room)) < .08f ? .1f : 1,
+                Ramp(time, lastLight + .3f, lastLight + .4f))));
     }
 }

@@ -59,15 +59,18 @@ internal static class Extras
         Joint running = new(null, time =>
         {
             float way = (float)(time - start) * 3.2f + who;
-            return new(x + (MathF.Sin(way) - MathF.Sin(who)) * 46, Foot(who) - Trot(time, start, who), 0, MathF.Cos(way) < 0 ? -Size : Size, Size);
+            return new(x + (MathF.Sin(way) - MathF.Sin(who)) * 46, Foot(who) - Trot(time, start, who), 0, MathF.Cos(way) < 0 ? -Size
+                : Size, Size);
         }, Actor(who, Mood.Scared, FolkGesture.Panic(who)));
         Joint flying = new(null, time =>
         {
             float flight = (float)time - film.Impact;
             return Stance.Sized(x + side * flight * 190, Foot(who) - flight * 900 + flight * flight * 520, Size, side * flight * 520);
         }, Actor(who, Mood.Scared, FolkGesture.Panic(who)));
-        return Joint.Group(Standing(who, x, 1).Between(0, start), running.Between(start, film.Impact), flying.Between(film.Impact, film.Impact + FlightSeconds),
-            new Joint(null, new Stance(x + side * FlightSeconds * 190, Foot(who)), Blasts.Poof(.8f).StartingAt(film.Impact + FlightSeconds)));
+        return Joint.Group(Standing(who, x, 1).Between(0, start), running.Between(start, film.Impact),
+            flying.Between(film.Impact, film.Impact + FlightSeconds),
+            new Joint(null, new Stance(x + side * FlightSeconds * 190, Foot(who)),
+                Blasts.Poof(.8f).StartingAt(film.Impact + FlightSeconds)));
     }
 
     /// <summary>Has seen worlds end before. Only soot is new.</summary>
@@ -77,7 +80,8 @@ internal static class Extras
         FolkLook sooty = s_cast[who] with { Suit = 0x7A6A88, Skin = 0xA88A88, Mask = false, Mood = Mood.Calm };
         return new(null, Stance.Sized(x, Foot(who), Size),
             Folk.Figure(s_cast[who] with { Mask = false, Mood = Mood.Cheering }, greeting).Between(0, film.Impact),
-            Joint.Group(Folk.Figure(sooty, FolkGesture.Idle()), Effects.Steam(0, -88, 4, 0xB8A8C8, .7f, 60)).Between(film.Impact, double.MaxValue));
+            Joint.Group(Folk.Figure(sooty, FolkGesture.Idle()), Effects.Steam(0, -88, 4, 0xB8A8C8, .7f, 60)).Between(film.Impact,
+                double.MaxValue));
     }
 
     public static Joint Standing(int who, float x, int side) =>

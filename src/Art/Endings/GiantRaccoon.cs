@@ -3,6 +3,11 @@ namespace BrakmorTolvin.Art;
 /// <summary>The doctor's own growth serum works. Two paws take hold of the horizon, a face rises, and a fist comes down.</summary>
 public sealed class GiantRaccoon : Ending
 {
+    /// <summary>The paws come up behind the hills, grip the ground before them, and let go again.</summary>
+    private const float Grip = .75f;
+
+    private const float Release = 3.1f;
+
     public override string Name => "raccoon";
 
     protected override (uint Top, uint Middle, uint Low) Sky => (0x3A2A90, 0x9A4AA8, 0xFFA878);
@@ -13,15 +18,32 @@ public sealed class GiantRaccoon : Ending
         new Joint(null, time => new(360, 1720 - Ramp(time, .8f, 2.8f) * 640 + Wave(time, 24, 5) * Swell(Rush(time, .6f, 2.9f))),
             Giant(Face.Sly).Between(0, 3),
             Giant(Face.Grin).Between(3, Impact + .2f),
-            Giant(Face.Shocked).Between(Impact + .2f, double.MaxValue)));
+            Giant(Face.Shocked).Between(Impact + .2f, double.MaxValue)),
+        Paws().Between(0, Grip),
+        Paws().Between(Release, double.MaxValue));
 
-    protected override Joint People() => Joint.Group(
-        new Joint(null, time => new(360, 1000 - Ramp(time, .3f, .9f) * 205), Large(Raccoon.PawsOnEdge(), 2.1f)).Between(.3, 3.2),
-        base.People());
+    protected override Joint People() => Joint.Group(Paws().Between(Grip, Release), base.People());
 
     protected override Joint Front(int neighbours) => Joint.Group(
-        new Joint(Fist(), time => new(400, -420 + Ramp(time, 3.3f, 3.7f) * 240 + MathF.Pow(Rush(time, 4, Impact), 3) * 1040 - Ramp(time, Impact + 1.2f, Impact + 2) * 1300), new Joint(Sleeve(), new Stance(0, -1436, 0, 1, 20))).Between(3.3f, double.MaxValue),
+        new Joint(Fist(), time =>
+            new(400, -420 + Ramp(time, 3.3f, 3.7f) * 240 + MathF.Pow(Rush(time, 4, Impact), 3) * 1040 - Ramp(time, Impact + 1.2f,
+            Impact + 2) * 1300), new Joint(Sleeve(), new Stance(0, -1436, 0, 1, 20))).Between(3.3f, double.MaxValue),
         Blasts.Explosion(400, Ground, 2.2f, 0xE8C8A0, 0xA88A98).StartingAt(Impact));
+
+    private static Joint Paws()
+    {
+        const float Hidden = 960;
+        const float OverTheHills = 700;
+        const float OnTheGround = 795;
+        return new(null, Way, Large(Raccoon.PawsOnEdge(), 2.1f));
+
+        static Stance Way(double time)
+        {
+            float up = Ramp(time, .3f, Grip) - Ramp(time, Release, Release + .4f);
+            float down = Rush(time, Grip, Grip + .12f) - Ramp(time, Release - .2f, Release);
+            return new(360, float.Lerp(Hidden, OverTheHills, up) + (OnTheGround - OverTheHills) * down);
+        }
+    }
 
     private static Joint Giant(Face face) => Large(Raccoon.Figure(new() { Face = face, HeadTurn = 0 }), 2.3f);
 

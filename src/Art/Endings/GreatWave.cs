@@ -21,14 +21,17 @@ public sealed class GreatWave : Ending
     protected override Joint Front(int neighbours)
     {
         return Joint.Group(
-            new Joint(null, time => Stance.Sized(1080 + neighbours * 720 - Rush(time, 2.4f, Impact + .3f) * (1150 + neighbours * 720), 858 + Wave(time, 5, 6), 1.5f), Breaker(neighbours)).Between(2.4f, Impact + .3f),
+            new Joint(null, time => Stance.Sized(1080 + neighbours * 720 - Rush(time, 2.4f, Impact + .3f) * (1150 + neighbours * 720),
+                858 + Wave(time, 5, 6), 1.5f), Breaker(neighbours)).Between(2.4f, Impact + .3f),
             new Joint(null, time => new(0, 900 - Ramp(time, Impact, Impact + .2f) * 300 + Wave(time, 1.6f, 7)),
-                new Joint(null, time => Stance.Sized(420 + Wave(time, .9f, 90), 4 + Wave(time, 2.1f, 7), 1.2f, Wave(time, 1.9f, 9)), Duck()),
+                new Joint(null, time => Stance.Sized(420 + Wave(time, .9f, 90), 4 + Wave(time, 2.1f, 7), 1.2f, Wave(time, 1.9f, 9)),
+                    Duck()),
                 Sea(neighbours, Water),
                 Effects.Group(16, i => Lights.Bubble(time =>
                 {
                     float rise = Loop(time, 2.4f, Scatter.Of(i * 3));
-                    return Stance.Sized(Scatter.Of(i) * 720 + Wave(time, 3, 8, i), 640 - rise * 600, Scatter.Between(i, .6f, 1.7f), 0, Swell(rise));
+                    return Stance.Sized(Scatter.Of(i) * 720 + Wave(time, 3, 8, i), 640 - rise * 600, Scatter.Between(i, .6f, 1.7f), 0,
+                        Swell(rise));
                 }))).Between(Impact, double.MaxValue));
     }
 
@@ -72,7 +75,8 @@ public sealed class GreatWave : Ending
                 brush.Flat(Oval(160, 40, 200, 30), 0x1F7AB8, .3f);
             });
             PaintFoam(brush, -56, 15);
-            foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(-132, -118, 26), (-156, -150, 24), (-160, -190, 26), (-138, -232, 28), (-96, -262, 30), (-46, -280, 27), (6, -288, 25), (60, -276, 22), (112, -258, 18)])
+            foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(-132, -118, 26), (-156, -150, 24),
+                (-160, -190, 26), (-138, -232, 28), (-96, -262, 30), (-46, -280, 27), (6, -288, 25), (60, -276, 22), (112, -258, 18)])
             {
                 brush.Solid(Circle(x, y, size), 0xF4FDFF, 3, .3f, .3f);
             }
@@ -90,7 +94,8 @@ public sealed class GreatWave : Ending
             Effects.Group(14, i => Lights.Dot(White, time =>
             {
                 float spray = Loop(time, .7f, i / 14f);
-                return Stance.Sized(-150 + Scatter.Of(i) * 200 - spray * 90, -240 - Scatter.Of(i + 3) * 40 + spray * spray * 130, 9 * (1 - spray));
+                return Stance.Sized(-150 + Scatter.Of(i) * 200 - spray * 90, -240 - Scatter.Of(i + 3) * 40 + spray * spray * 130,
+                    9 * (1 - spray));
             })));
     }
 
@@ -106,7 +111,8 @@ public sealed class GreatWave : Ending
     {
         Picture duck = Recipes.Picture("wave.duck", new(-74, -104, 80, 40), brush =>
         {
-            brush.Solid("M-66 -26 C-60 -10 -40 -20 -20 -26 C10 -34 52 -30 56 -4 C58 26 24 34 -8 34 C-44 34 -66 12 -66 -26Z", 0xFFD23F, 3.4f, .9f);
+            brush.Solid("M-66 -26 C-60 -10 -40 -20 -20 -26 C10 -34 52 -30 56 -4 C58 26 24 34 -8 34 C-44 34 -66 12 -66 -26Z", 0xFFD23F,
+                3.4f, .9f);
             brush.Solid("M-34 -4 C-20 -18 16 -16 20 0 C14 18 -18 18 -34 -4Z", 0xFFB52E, 2.8f, .8f);
             brush.Solid(Circle(28, -58, 34), 0xFFD23F, 3.4f, .9f);
             brush.Solid("M52 -58 Q74 -66 76 -52 Q72 -40 50 -44Z", 0xFF7A2E, 2.8f, .9f);

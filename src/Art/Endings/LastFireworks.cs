@@ -15,11 +15,17 @@ public sealed class LastFireworks : Ending
 
     protected override Joint Air(int neighbours) => Joint.Group();
 
-    protected override Joint Behind(int neighbours) => Effects.Group(14 * (neighbours * 2 + 1), i => Rocket(i, 60 + Scatter.Of(i * 3) * 600 + (i / 14 % 3 - neighbours) * (neighbours > 0 ? 720 : 0), i % 14 * .27f + .2f, 1));
+    protected override Joint Behind(int neighbours) =>
+        Effects.Group(14 * (neighbours * 2 + 1), i =>
+        Rocket(i, 60 + Scatter.Of(i * 3) * 600 + (i / 14 % 3 - neighbours) * (neighbours > 0 ? 720 : 0), i % 14 * .27f + .2f, 1));
 
     protected override Joint Front(int neighbours) => Joint.Group(
-        new Joint(Crate(), time => new(196 + Wave(time, 50, 3) * Ramp(time, 2.6f, Impact), Ground + 24, 0, 1, 1 + Wave(time, 30, .06f) * Ramp(time, 2.6f, Impact))).Between(0, Impact),
-        Lights.Glint(0xFFF0A0, time => Stance.Sized(238 - Rush(time, 1.6f, Impact) * 40, Ground - 40 - Rush(time, 1.6f, Impact) * 14, time > 1.6 && time < Impact ? 1.4f + Wave(time, 40, .5f) : 0, (float)time * 300)),
+        new Joint(Crate(), time =>
+            new(196 + Wave(time, 50, 3) * Ramp(time, 2.6f, Impact), Ground + 24, 0, 1,
+            1 + Wave(time, 30, .06f) * Ramp(time, 2.6f, Impact))).Between(0, Impact),
+        Lights.Glint(0xFFF0A0, time =>
+            Stance.Sized(238 - Rush(time, 1.6f, Impact) * 40, Ground - 40 - Rush(time, 1.6f, Impact) * 14, time > 1.6 && time < Impact
+            ? 1.4f + Wave(time, 40, .5f) : 0, (float)time * 300)),
         Effects.Group(9, i => Burst(130 + i % 3 * 230, 230 + i / 3 * 190, s_colours[i % 6], 1.7f).StartingAt(Impact + .1f + i * .16f)),
         Effects.Confetti(new(0, -40, 720, 1000), 50).Between(Impact, double.MaxValue));
 
@@ -27,7 +33,8 @@ public sealed class LastFireworks : Ending
     {
         float x = 70 + who * 108;
         float side = who % 2 * 2 - 1;
-        return new(null, time => new(x, Ground + who % 3 * 13 - MathF.Abs(Wave(time, 6, 16, who)), 0, side * 1.08f, 1.08f), Extras.Actor(who, Mood.Cheering, FolkGesture.Cheer(who)));
+        return new(null, time => new(x, Ground + who % 3 * 13 - MathF.Abs(Wave(time, 6, 16, who)), 0, side * 1.08f, 1.08f),
+            Extras.Actor(who, Mood.Cheering, FolkGesture.Cheer(who)));
     }
 
     private static Joint Rocket(int i, float x, float start, float size)

@@ -16,10 +16,12 @@ public sealed class Locusts : Ending
 
     protected override Joint Front(int neighbours) => Joint.Group(
         Swarm(90, neighbours, .6f, 2, 1.5f, 0),
-        new Joint(null, time => Stance.Sized(250, Ground + 14 - MathF.Abs(Wave(time, 2.4f, 4)), 2.2f), Full()).Between(Impact, double.MaxValue));
+        new Joint(null, time => Stance.Sized(250, Ground + 14 - MathF.Abs(Wave(time, 2.4f, 4)), 2.2f), Full()).Between(Impact,
+            double.MaxValue));
 
     /// <summary>Crosses from the right, thickest at the impact.</summary>
-    private Joint Swarm(int count, int neighbours, float smallest, float largest, float start, int seed) => Effects.Group(count * (neighbours * 2 + 1), i =>
+    private Joint Swarm(int count, int neighbours, float smallest, float largest, float start, int seed) =>
+        Effects.Group(count * (neighbours * 2 + 1), i =>
     {
         float begin = start + Scatter.Of(i * 3 + seed) * (Impact - start - .6f);
         float seconds = Scatter.Between(i + seed, 1.1f, 1.9f);
@@ -48,7 +50,8 @@ public sealed class Locusts : Ending
             brush.Line("M-24 -14 Q-34 -22 -42 -20", 0x4A7A1E, 2.6f);
             brush.Flat("M-36 3 Q-30 9 -22 6 Q-26 12 -32 10Z", 0x5A1A20);
         }, 1.3f);
-        Picture wing = Recipes.Picture("locust.wing", new(-6, -42, 44, 6), brush => brush.Solid("M0 0 C0 -30 28 -44 40 -34 C40 -16 20 0 0 0Z", 0xE8FFD0, 2.2f, .5f, .3f));
+        Picture wing = Recipes.Picture("locust.wing", new(-6, -42, 44, 6), brush =>
+            brush.Solid("M0 0 C0 -30 28 -44 40 -34 C40 -16 20 0 0 0Z", 0xE8FFD0, 2.2f, .5f, .3f));
         return Joint.Group(new Joint(wing, time => new(0, -8, 0, 1, Wave(time, 44))), new Joint(body, Stance.Origin));
     }
 

@@ -11,7 +11,8 @@ internal static class Meteors
 
     private static readonly Picture s_tail = Recipes.Picture("meteor.tail", new(-40, -170, 110, 30), brush =>
     {
-        brush.Radial("M-25 -4 Q16 -86 92 -160 Q46 -66 25 8 Q0 34 -25 -4Z", 0, 0, 170, [Skia(0xFFF0A0), Skia(0xFF8A2E, .85f), Skia(0xFF3A5A, 0)], [0, .35f, 1]);
+        brush.Radial("M-25 -4 Q16 -86 92 -160 Q46 -66 25 8 Q0 34 -25 -4Z", 0, 0, 170,
+            [Skia(0xFFF0A0), Skia(0xFF8A2E, .85f), Skia(0xFF3A5A, 0)], [0, .35f, 1]);
     });
 
     private static readonly Picture s_small = Recipes.Picture("meteor.small", new(-26, -26, 26, 26), brush =>

@@ -35,9 +35,11 @@ public sealed class Saucers : Ending
     {
         float arrival = Ramp(time, .3f, 1.6f);
         float departure = Rush(time, Impact + .8f, Impact + 1.7f);
-        return Stance.Sized(x + Wave(time, 1.7f, 9, x) + departure * departure * 900, y - (1 - arrival) * 700 + Wave(time, 2.3f, 7, x) - departure * 300, size, Wave(time, 1.9f, 4, x) + departure * 20);
+        return Stance.Sized(x + Wave(time, 1.7f, 9, x) + departure * departure * 900,
+            y - (1 - arrival) * 700 + Wave(time, 2.3f, 7, x) - departure * 300, size, Wave(time, 1.9f, 4, x) + departure * 20);
     },
-        Lights.Cone(0, 16, 330 / size, (Ground - y) / size, 0xA8FFD0, time => Ramp(time, beamStart - .4f, beamStart) * (1 - Ramp(time, Impact + .4f, Impact + .7f)) * (.95f + Wave(time, 30, .05f))),
+        Lights.Cone(0, 16, 330 / size, (Ground - y) / size, 0xA8FFD0, time =>
+            Ramp(time, beamStart - .4f, beamStart) * (1 - Ramp(time, Impact + .4f, Impact + .7f)) * (.95f + Wave(time, 30, .05f))),
         Ship(colour));
 
     /// <summary>A saucer about 190 wide, with its pilot.</summary>
@@ -47,7 +49,8 @@ public sealed class Saucers : Ending
         return Joint.Group(
             Lights.Glow(0, 10, 130, 60, colour, .5f),
             new Joint(hull, Stance.Origin),
-            Effects.Group(5, i => Lights.Glow(-68 + i * 34, 10 + (2 - Math.Abs(i - 2)) * 6, 20, 20, 0xFFF0A0, time => Loop(time, .8f, i / 5f) < .5f ? .9f : .1f)));
+            Effects.Group(5, i => Lights.Glow(-68 + i * 34, 10 + (2 - Math.Abs(i - 2)) * 6, 20, 20, 0xFFF0A0, time =>
+                Loop(time, .8f, i / 5f) < .5f ? .9f : .1f)));
     }
 
     private static void PaintShip(Brush brush, uint colour)

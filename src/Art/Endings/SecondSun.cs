@@ -16,10 +16,13 @@ public sealed class SecondSun : Ending
             Lights.Glow(0, 0, 620, 620, 0xFFC04A, time => .4f + Ramp(time, 2, Impact) * .6f),
             Effects.Rays(1000, 0xFFF0A0, .9f),
             new Joint(Sun(), time => Stance.Sized(0, 0, .9f + Ramp(time, 2.4f, Impact) * .9f, Wave(time, 3, 2))),
-            new Joint(Glasses(), time => Stance.Sized(0, -34 - (1 - Ramp(time, 2.6f, 3.1f)) * 700, .9f + Ramp(time, 2.4f, Impact) * .9f, Wave(time, 3, 2))).Between(2.6, double.MaxValue)).Between(0, Impact + .1f),
+            new Joint(Glasses(), time =>
+                Stance.Sized(0, -34 - (1 - Ramp(time, 2.6f, 3.1f)) * 700, .9f + Ramp(time, 2.4f, Impact) * .9f,
+                Wave(time, 3, 2))).Between(2.6, double.MaxValue)).Between(0, Impact + .1f),
         new Joint(null, time => Stance.Sized(372, 850, .4f + Ramp(time, Impact, Impact + 2.6f)),
             Lights.Glow(0, -330, 420, 420, 0xFF7A3A, time => 1 - Ramp(time, Impact + .5f, Silence)),
-            new Joint(Toadstool(), time => new(0, 0, 0, 1 + Wave(time, 2, .02f), 1 + Wave(time, 2, -.02f)))).Between(Impact, double.MaxValue));
+            new Joint(Toadstool(), time => new(0, 0, 0, 1 + Wave(time, 2, .02f), 1 + Wave(time, 2, -.02f)))).Between(Impact,
+                double.MaxValue));
 
     private float SunHeight(double time) => 960 - Ramp(time, .2f, 3) * 440;
 
@@ -49,12 +52,14 @@ public sealed class SecondSun : Ending
     private static Picture Toadstool() => Recipes.Picture("sunrise.toadstool", new(-270, -520, 270, 30), brush =>
     {
         brush.Solid("M-130 20 C-60 -20 -66 -140 -56 -280 H56 C66 -140 60 -20 130 20Z", 0xF0B08A, 5, .6f, .5f, 12);
-        brush.Solid("M-100 -190 C-130 -220 -60 -236 0 -234 C60 -236 130 -220 100 -190 C60 -170 -60 -170 -100 -190Z", 0xE88A6A, 5, .6f, .5f, 8);
+        brush.Solid("M-100 -190 C-130 -220 -60 -236 0 -234 C60 -236 130 -220 100 -190 C60 -170 -60 -170 -100 -190Z", 0xE88A6A, 5, .6f, .5f,
+            8);
         Shape cap = "M-256 -310 C-280 -390 -200 -430 -170 -440 C-150 -500 -50 -530 0 -506 C60 -534 150 -500 172 -438 C220 -426 280 -380 254 -308 C230 -250 150 -270 120 -262 C60 -230 -50 -236 -110 -262 C-160 -262 -236 -258 -256 -310Z";
         brush.Solid(cap, 0xFF5A3A, 5, 1, .5f, 14);
         brush.Inside(cap, () =>
         {
-            foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(-150, -370, 40), (-30, -440, 46), (110, -410, 34), (190, -340, 32), (20, -330, 30), (-80, -290, 20)])
+            foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(-150, -370, 40), (-30, -440, 46),
+                (110, -410, 34), (190, -340, 32), (20, -330, 30), (-80, -290, 20)])
             {
                 brush.Solid(Oval(x, y, size, size * .8f), 0xFFF0C8, 0, .4f, .4f);
             }

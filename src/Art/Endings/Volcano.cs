@@ -18,12 +18,14 @@ public sealed class Volcano : Ending
     protected override Joint Behind(int neighbours) => Joint.Group(
         Lights.Glow(CraterX, CraterY - 40, 420, 420, 0xFF6A2E, time => Ramp(time, Alarm, Impact) * (.7f + Wave(time, 9, .1f))),
         new Joint(null, Stance.Sized(CraterX, CraterY + 10, 6), Effects.Steam(0, 0, 12, 0x5A3A60, .95f, 70)),
-        new Joint(null, time => new(CraterX + Wave(time, 43, 4) * Ramp(time, Alarm, Impact) * (1 - Ramp(time, Impact, Impact + 1)), 1130 - Ramp(time, .1f, 2) * 300), new Joint(Mountain(), Stance.Origin)),
+        new Joint(null, time => new(CraterX + Wave(time, 43, 4) * Ramp(time, Alarm, Impact) * (1 - Ramp(time, Impact, Impact + 1)),
+            1130 - Ramp(time, .1f, 2) * 300), new Joint(Mountain(), Stance.Origin)),
         Fountain());
 
     protected override Joint Front(int neighbours) => Joint.Group(
         Effects.Group(9 + neighbours * 18, i => Bomb(i, Scatter.Between(i * 3, -40, 760) + (i % 3 - 1) * neighbours * 720)),
-        new Joint(Lava(), time => new(CraterX, 784, 0, 1.1f, Ramp(time, Impact + .1f, Impact + 1.6f) * 1.1f)).Between(Impact, double.MaxValue),
+        new Joint(Lava(), time => new(CraterX, 784, 0, 1.1f, Ramp(time, Impact + .1f, Impact + 1.6f) * 1.1f)).Between(Impact,
+            double.MaxValue),
         Screens.Embers(neighbours));
 
     private Joint Fountain() => Effects.Group(26, i =>
@@ -34,7 +36,8 @@ public sealed class Volcano : Ending
         {
             float flight = Loop(time, 1.1f, i / 26f) * 1.5f;
             float power = Ramp(time, Impact - .5f, Impact) * (1 - Ramp(time, Silence - .4f, Silence + .6f));
-            return Stance.Sized(CraterX + across * flight, CraterY + (flight * flight * 1.4f - flight * 1.8f) * up, Scatter.Between(i, 8, 20) * power);
+            return Stance.Sized(CraterX + across * flight, CraterY + (flight * flight * 1.4f - flight * 1.8f) * up,
+                Scatter.Between(i, 8, 20) * power);
         });
     });
 
@@ -57,7 +60,8 @@ public sealed class Volcano : Ending
         brush.Solid(mountain, 0x7A4080, 4, .7f, .5f, 9);
         brush.Inside(mountain, () =>
         {
-            brush.Fade("M-90 -370 H92 L84 -300 Q70 -250 60 -300 Q46 -200 24 -280 Q4 -120 -20 -270 Q-36 -220 -50 -296 Q-66 -250 -84 -310Z", -370, -180, 0xFFF0A0, 0xFF8A2E, 0xE83A3A);
+            brush.Fade("M-90 -370 H92 L84 -300 Q70 -250 60 -300 Q46 -200 24 -280 Q4 -120 -20 -270 Q-36 -220 -50 -296 Q-66 -250 -84 -310Z",
+                -370, -180, 0xFFF0A0, 0xFF8A2E, 0xE83A3A);
             brush.Line("M-150 -60 Q-130 -130 -110 -170 M140 -60 Q130 -120 108 -180 M-40 -40 L-20 -110 M60 -20 L50 -100", 0x4A2058, 7, .5f);
         });
         brush.Eye(-38, -196, 17, .2f);

@@ -27,17 +27,21 @@ public sealed class Zombies : Ending
     {
         float start = .9f + Scatter.Of(i * 5) * 1.6f;
         float side = x < 360 ? 1 : -1;
-        var look = new FolkLook(s_suits[i % 4]) { Skin = 0x8FC07A, Mood = i % 3 == 0 ? Mood.Scared : Mood.Calm, Hat = i % 4 == 1 ? Hat.HardHat : Hat.None };
-        var shamble = new FolkGesture(time => -62 + Wave(time, 2.4f, 8, i), time => -66 + Wave(time, 2, 10, i), i) { Stride = time => Wave(time, 3, 14, i) };
+        var look = new FolkLook(s_suits[i % 4]) { Skin = 0x8FC07A, Mood = i % 3 == 0 ? Mood.Scared : Mood.Calm, Hat = i % 4 == 1
+            ? Hat.HardHat : Hat.None };
+        var shamble = new FolkGesture(time => -62 + Wave(time, 2.4f, 8, i), time => -66 + Wave(time, 2, 10, i), i) { Stride = time =>
+            Wave(time, 3, 14, i) };
         return Joint.Group(
             new Joint(null, time =>
             {
                 float rise = Ramp(time, start + .7f, start + 1.6f);
                 float closer = Ramp(time, Impact - .5f, Silence);
                 float size = 1.05f + closer * .4f;
-                return new(x + MathF.Max(0, (float)time - start - 1.6f) * side * 14, Ground + 12 + closer * 34 + i % 2 * 14, Wave(time, 2.4f, 6, i), side * size, size * rise);
+                return new(x + MathF.Max(0, (float)time - start - 1.6f) * side * 14, Ground + 12 + closer * 34 + i % 2 * 14,
+                    Wave(time, 2.4f, 6, i), side * size, size * rise);
             }, Folk.Figure(look, shamble)).Between(start + .7f, double.MaxValue),
-            new Joint(Arm(), time => new(x, Ground + 14, Wave(time, 6, 16, i), 1, Ramp(time, start, start + .4f))).Between(start, start + 1),
+            new Joint(Arm(), time => new(x, Ground + 14, Wave(time, 6, 16, i), 1, Ramp(time, start, start + .4f))).Between(start,
+                start + 1),
             new Joint(null, new Stance(x, Ground + 10), Blasts.Poof(.5f, 0x8A6A50).StartingAt(start + .7f)));
     }
 

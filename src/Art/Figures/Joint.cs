@@ -1,6 +1,9 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>A piece of a figure: a picture (or none, for a group), how it is placed at any time, and the pieces drawn over it. A scene makes one object of each.</summary>
+/// <summary>
+/// A piece of a figure: a picture (or none, for a group), how it is placed at any time, and the pieces drawn over it. A scene makes one
+/// object of each.
+/// </summary>
 public sealed class Joint
 {
     private readonly Func<double, Stance>? m_motion;
@@ -10,7 +13,8 @@ public sealed class Joint
     {
     }
 
-    public Joint(Picture? picture, Func<double, Stance> motion, params IReadOnlyList<Joint> children) : this(picture, motion, default, children)
+    public Joint(Picture? picture, Func<double, Stance> motion, params IReadOnlyList<Joint> children)
+        : this(picture, motion, default, children)
     {
     }
 
@@ -39,14 +43,24 @@ public sealed class Joint
     public Stance At(double time) => m_motion?.Invoke(time) ?? m_rest;
 
     /// <summary>The same figure, whose movement begins at a later time.</summary>
-    public Joint StartingAt(double start) =>
-        new(Picture, m_motion is { } motion ? time => motion(time - start) : null, m_rest, [.. Children.Select(child => child.StartingAt(start))]) { Tint = Tint };
+    public Joint StartingAt(double start) => Following(time => time - start);
 
-    /// <summary>The same figure, there from one moment to another. Pieces fade by themselves, so a whole figure is made small instead.</summary>
-    public Joint Between(double from, double to) => new(null, time => time >= from && time < to ? Stance.Origin : Stance.Sized(0, 0, 0), this);
+    /// <summary>The same figure, whose movement follows a clock of its own.</summary>
+    public Joint Following(Func<double, double> clock)
+    {
+        Func<double, Stance>? motion = m_motion is { } own ? time => own(clock(time)) : null;
+        return new(Picture, motion, m_rest, [.. Children.Select(child => child.Following(clock))]) { Tint = Tint };
+    }
+
+    /// <summary>
+    /// The same figure, there from one moment to another. Pieces fade by themselves, so a whole figure is made small instead.
+    /// </summary>
+    public Joint Between(double from, double to) =>
+        new(null, time => time >= from && time < to ? Stance.Origin : Stance.Sized(0, 0, 0), this);
 
     /// <summary>The pictures of the whole figure, to be painted before it is shown.</summary>
-    public IEnumerable<Picture> AllPictures() => Children.SelectMany(static child => child.AllPictures()).Concat(Picture is null ? [] : [Picture]);
+    public IEnumerable<Picture> AllPictures() =>
+        Children.SelectMany(static child => child.AllPictures()).Concat(Picture is null ? [] : [Picture]);
 
     /// <summary>The same figure baked for the size at which it is shown, on a page of its own that can be freed with its screen.
     /// What lies on that page already stays as it is.</summary>

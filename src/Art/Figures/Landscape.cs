@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>Ground two pages wide whose ends meet: x 0 to 720 lies behind the page, the rest at both sides of it in a wide window.</summary>
+/// <summary>
+/// Ground two pages wide whose ends meet: x 0 to 720 lies behind the page, the rest at both sides of it in a wide window.
+/// </summary>
 internal static class Landscape
 {
     public const float Width = Theme.Page.Width * 2;
@@ -8,7 +10,8 @@ internal static class Landscape
     private const float Overhang = 60;
 
     /// <summary>A height that rises and falls a whole number of times along the landscape.</summary>
-    public static float Roll(float x, int waves, float height, float shift = 0) => MathF.Sin(x * waves * MathF.Tau / Width + shift) * height;
+    public static float Roll(float x, int waves, float height, float shift = 0) =>
+        MathF.Sin(x * waves * MathF.Tau / Width + shift) * height;
 
     /// <summary>The ground between two lines.</summary>
     public static Shape Band(Func<float, float> top, Func<float, float> bottom, float step = 10)

@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>Lays scenery out wider than the page, for windows that show more than it. Neighbours counts the pages that are added on each side.</summary>
+/// <summary>
+/// Lays scenery out wider than the page, for windows that show more than it. Neighbours counts the pages that are added on each side.
+/// </summary>
 internal static class Panorama
 {
     private const float PageWidth = Theme.Page.Width;
@@ -25,7 +27,8 @@ internal static class Panorama
     }
 
     /// <summary>One joint for each page, from the leftmost (a negative number) to the rightmost.</summary>
-    public static Joint Pages(int neighbours, Func<int, Joint> compose) => Joint.Group([.. Enumerable.Range(-neighbours, neighbours * 2 + 1).Select(compose)]);
+    public static Joint Pages(int neighbours, Func<int, Joint> compose) =>
+        Joint.Group([.. Enumerable.Range(-neighbours, neighbours * 2 + 1).Select(compose)]);
 
     /// <summary>Things that cross the whole window and start again; a negative speed leads to the left.</summary>
     /// <param name="place">Everything about the n-th one but its way across, which is added.</param>

@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>Where a piece of a figure is at one moment, in design units with y down and degrees clockwise, and how strongly its own picture shows.</summary>
+/// <summary>
+/// Where a piece of a figure is at one moment, in design units with y down and degrees clockwise, and how strongly its own picture shows.
+/// </summary>
 public readonly record struct Stance(float X, float Y, float Turn = 0, float ScaleX = 1, float ScaleY = 1, float Alpha = 1)
 {
     public static Stance Origin => new(0, 0);

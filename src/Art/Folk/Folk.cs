@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>A survivor in a space suit, 88 units tall and looking to the right. The feet are at 0, 0; a negative scale across turns it around.</summary>
+/// <summary>
+/// A survivor in a space suit, 88 units tall and looking to the right. The feet are at 0, 0; a negative scale across turns it around.
+/// </summary>
 public static class Folk
 {
     // Higher arms would cover the face.
@@ -57,7 +59,8 @@ public static class Folk
     }
 
     /// <summary>The flat shadow of somebody who is not found yet.</summary>
-    public static Picture Silhouette(FolkLook look, uint colour) => Recipes.Picture($"folk.silhouette.{FolkHead.Key(look)}.{colour:x}", new(-56, -126, 56, 12), brush =>
+    public static Picture Silhouette(FolkLook look, uint colour) =>
+        Recipes.Picture($"folk.silhouette.{FolkHead.Key(look)}.{colour:x}", new(-56, -126, 56, 12), brush =>
     {
         using var flat = SKColorFilter.CreateBlendMode(Skia(colour), SKBlendMode.SrcIn);
         using var layer = new SKPaint { ColorFilter = flat };

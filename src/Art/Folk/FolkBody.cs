@@ -5,11 +5,14 @@ internal static class FolkBody
 {
     private const float Sharpness = 1.5f;
 
-    public static Picture Body(uint suit) => Recipes.Picture($"folk.body.{suit:x}", new(-30, -42, 24, 8), brush => PaintBody(brush, suit), Sharpness);
+    public static Picture Body(uint suit) =>
+        Recipes.Picture($"folk.body.{suit:x}", new(-30, -42, 24, 8), brush => PaintBody(brush, suit), Sharpness);
 
-    public static Picture Leg(uint suit) => Recipes.Picture($"folk.leg.{suit:x}", new(-14, -24, 17, 9), brush => PaintLeg(brush, suit), Sharpness);
+    public static Picture Leg(uint suit) =>
+        Recipes.Picture($"folk.leg.{suit:x}", new(-14, -24, 17, 9), brush => PaintLeg(brush, suit), Sharpness);
 
-    public static Picture Arm(uint suit) => Recipes.Picture($"folk.arm.{suit:x}", new(-12, -8, 12, 32), brush => PaintArm(brush, suit), Sharpness);
+    public static Picture Arm(uint suit) =>
+        Recipes.Picture($"folk.arm.{suit:x}", new(-12, -8, 12, 32), brush => PaintArm(brush, suit), Sharpness);
 
     public static void PaintBody(Brush brush, uint suit)
     {

@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>What a survivor does with the arms: degrees, 0 hangs down and negative points forward. Phase keeps neighbours out of step.</summary>
+/// <summary>
+/// What a survivor does with the arms: degrees, 0 hangs down and negative points forward. Phase keeps neighbours out of step.
+/// </summary>
 public sealed record FolkGesture(Func<double, float> FrontArm, Func<double, float> BackArm, float Phase = 0)
 {
     public FolkGesture(float frontArm, float backArm, float phase = 0) : this(_ => frontArm, _ => backArm, phase)
@@ -19,5 +21,6 @@ public sealed record FolkGesture(Func<double, float> FrontArm, Func<double, floa
 
     /// <summary>Runs for life, arms in the air.</summary>
     public static FolkGesture Panic(float phase = 0) =>
-        new(time => -56 + Wave(time, 17, 6, phase), time => 118 + Wave(time, 15, 22, phase), phase) { Stride = time => Wave(time, 16, 42, phase) };
+        new(time => -56 + Wave(time, 17, 6, phase), time => 118 + Wave(time, 15, 22, phase), phase) { Stride = time =>
+            Wave(time, 16, 42, phase) };
 }

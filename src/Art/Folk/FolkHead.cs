@@ -6,7 +6,8 @@ internal static class FolkHead
     public static string Key(FolkLook look) =>
         $"{look.Suit:x}.{look.Skin:x}.{look.Hat}.{(look.Mask ? "m" : "")}{(look.Antennae ? "a" : "")}{(look.SecondNose ? "n" : "")}{look.Mood}";
 
-    public static Picture Picture(FolkLook look) => Recipes.Picture($"folk.head.{Key(look)}", new(-46, -64, 46, 30), brush => Paint(brush, look), 1.5f);
+    public static Picture Picture(FolkLook look) =>
+        Recipes.Picture($"folk.head.{Key(look)}", new(-46, -64, 46, 30), brush => Paint(brush, look), 1.5f);
 
     public static void Paint(Brush brush, FolkLook look)
     {

@@ -9,10 +9,12 @@ public static class Icons
     public static Picture Picture(Icon icon, float size)
     {
         float reach = size * .62f;
-        return Recipes.Picture($"icon.{icon}.{size}", new(-reach, -reach, reach, reach), brush => PaintAt(brush, icon, 0, 0, size / BoxSize));
+        return Recipes.Picture($"icon.{icon}.{size}", new(-reach, -reach, reach, reach), brush =>
+            PaintAt(brush, icon, 0, 0, size / BoxSize));
     }
 
-    public static void PaintAt(Brush brush, Icon icon, float x, float y, float scale, float turn = 0) => brush.At(x, y, () => Paint(brush, icon), scale, turn);
+    public static void PaintAt(Brush brush, Icon icon, float x, float y, float scale, float turn = 0) =>
+        brush.At(x, y, () => Paint(brush, icon), scale, turn);
 
     public static void Paint(Brush brush, Icon icon)
     {

@@ -9,7 +9,8 @@ internal static class SignIcons
 
     public static void PaintPlus(Brush brush) => PaintMark(brush, "M-15 0 H15 M0 -15 V15", 0x14602A);
 
-    public static void PaintArrow(Brush brush) => brush.Solid("M-12 -20 Q-12 -27 -5 -23 L18 -5 Q23 0 18 5 L-5 23 Q-12 27 -12 20 Z", 0xFFF2D0, 3);
+    public static void PaintArrow(Brush brush) =>
+        brush.Solid("M-12 -20 Q-12 -27 -5 -23 L18 -5 Q23 0 18 5 L-5 23 Q-12 27 -12 20 Z", 0xFFF2D0, 3);
 
     public static void PaintInfo(Brush brush)
     {

@@ -34,7 +34,7 @@ public sealed class FireIncident : IncidentArt
         Effects.Group(5, i => Effects.Steam(80 + i * 116, 70, 3, 0x5A3A58, .6f, 50)),
         Effects.Group(15, i => Flame(36 + i * 40, 142 + i % 2 * 6, Scatter.Between(i, .55f, 1.05f), i * 1.3f)));
 
-    protected override Joint Fight() => Joint.Group(
+    public override Joint People() => Joint.Group(
         Effects.Group(8, i => Flame(i < 4 ? 230 + i * 20 : 380 + (i - 4) * 26, 176, Scatter.Between(i + 5, .4f, .7f), i * 2.1f)),
         Person(118, 0xFFC42B, 1, new(-60, 15), Mood.Calm, Extinguisher()),
         Person(528, 0x4FA8F0, -1, Panic()),
@@ -54,12 +54,14 @@ public sealed class FireIncident : IncidentArt
     private Joint Flame(float x, float y, float size, float phase)
     {
         Picture flame = Picture("flame", new(-34, -86, 32, 12), PaintFlame, 2);
-        return new(flame, time => new(x, y, Wave(time, 7, 5, phase), size * (1 + Wave(time, 9, .06f, phase)), size * (1 + Wave(time, 11, .14f, phase + 1))));
+        return new(flame, time =>
+            new(x, y, Wave(time, 7, 5, phase), size * (1 + Wave(time, 9, .06f, phase)), size * (1 + Wave(time, 11, .14f, phase + 1))));
     }
 
     private static void PaintFlame(Brush brush)
     {
-        brush.Solid("M0 6 C-32 6 -30 -24 -16 -38 Q-14 -28 -8 -28 Q-12 -58 6 -78 Q4 -54 16 -42 Q20 -48 18 -54 C34 -30 30 6 0 6Z", 0xFF5A2E, 2.4f, .9f);
+        brush.Solid("M0 6 C-32 6 -30 -24 -16 -38 Q-14 -28 -8 -28 Q-12 -58 6 -78 Q4 -54 16 -42 Q20 -48 18 -54 C34 -30 30 6 0 6Z", 0xFF5A2E,
+            2.4f, .9f);
         brush.Solid("M0 4 C-20 4 -20 -16 -10 -26 Q-6 -20 -2 -22 Q-4 -42 5 -54 Q4 -36 13 -28 C22 -16 18 4 0 4Z", 0xFFB02E, 0, .9f, .2f);
         brush.Flat("M0 2 C-11 2 -11 -10 -4 -17 Q0 -14 2 -24 C12 -12 11 2 0 2Z", 0xFFF6B0);
     }

@@ -45,7 +45,8 @@ public sealed class FrostIncident : IncidentArt
                 float length = Scatter.Between(i + 2, 18, 46);
                 brush.Solid($"M{2 + i * 18} 2 h15 L{9 + i * 18} {length}Z", Ice, 1.8f, 1.2f, .3f);
             }
-            brush.Solid("M-8 6 C-10 -12 20 -16 50 -11 C84 -20 116 -16 134 -9 C160 -12 180 -4 172 6 Q90 14 -8 6Z", 0xF4FBFF, 2.4f, .4f, .35f);
+            brush.Solid("M-8 6 C-10 -12 20 -16 50 -11 C84 -20 116 -16 134 -9 C160 -12 180 -4 172 6 Q90 14 -8 6Z", 0xF4FBFF, 2.4f, .4f,
+                .35f);
         });
         return Joint.Group(
             new Joint(icicles, Stance.Origin),
@@ -69,12 +70,13 @@ public sealed class FrostIncident : IncidentArt
         Lights.Glow(318, 90, 220, 100, 0xB8E8FF, .45f),
         Frozen(504));
 
-    protected override Joint Fight() => Joint.Group(
+    public override Joint People() => Joint.Group(
         Person(150, 0xF25F4C, 1, new(time => -56 + Wave(time, 3, 4), _ => 20), Mood.Calm, Dryer()),
         Effects.Group(30, i => Lights.Dot(White, time =>
         {
             float fall = Loop(time, Scatter.Between(i, 1.6f, 3), Scatter.Of(i * 7));
-            return Stance.Sized(20 + Loop(time, 5, Scatter.Of(i * 3)) * 590, 16 + fall * 150, Scatter.Between(i + 4, 1.6f, 3.6f), 0, Swell(fall));
+            return Stance.Sized(20 + Loop(time, 5, Scatter.Of(i * 3)) * 590, 16 + fall * 150, Scatter.Between(i + 4, 1.6f, 3.6f), 0,
+                Swell(fall));
         })));
 
     /// <summary>Melts into a puddle.</summary>
@@ -94,7 +96,8 @@ public sealed class FrostIncident : IncidentArt
             brush.Line("M-30 -80 V-30 M-22 -88 V-66 M28 -20 V-50", White, 6, .8f);
         });
         return new(null, time => new(x, 170, MathF.Max(0, Wave(time, 1.3f)) * Wave(time, 34, 1.6f)),
-            new Joint(null, new Stance(0, -2, 0, -.97f, .97f), Folk.Figure(new(0x5CC24A) { Mood = Mood.Scared, Skin = 0xB8D8F0 }, new(-58, 60))),
+            new Joint(null, new Stance(0, -2, 0, -.97f, .97f),
+                Folk.Figure(new(0x5CC24A) { Mood = Mood.Scared, Skin = 0xB8D8F0 }, new(-58, 60))),
             new Joint(block, Stance.Origin));
     }
 

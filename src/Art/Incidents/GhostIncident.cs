@@ -20,7 +20,8 @@ public sealed class GhostIncident : IncidentArt
     public override Joint Ringleader() => Joint.Group(
         Lights.Glow(0, -60, 130, 0xA8B0FF, .6f),
         Ghost(0, 0, 1.3f, 0xF4F2FF, 0, 1),
-        new Joint(Picture("crown", new(-30, -40, 30, 6), brush => brush.Solid("M-22 0 L-27 -26 L-11 -15 L0 -34 L11 -15 L27 -26 L22 0 Q0 6 -22 0Z", Honey, 2.8f, .9f)),
+        new Joint(Picture("crown", new(-30, -40, 30, 6), brush =>
+            brush.Solid("M-22 0 L-27 -26 L-11 -15 L0 -34 L11 -15 L27 -26 L22 0 Q0 6 -22 0Z", Honey, 2.8f, .9f)),
             time => new(-2, -124 + Hover(time, 0), -8 + Wave(time, 2, 5))));
 
     /// <summary>Rises through the ceiling.</summary>
@@ -33,7 +34,8 @@ public sealed class GhostIncident : IncidentArt
     public override Joint Spill() => Joint.Group(
         Peeping(70, 0),
         Peeping(566, 2),
-        Effects.Group(6, i => Lights.Puff(0xC8C8FF, time => Stance.Sized((i < 3 ? 30 : 480) + i % 3 * 56 + Wave(time, 1, 10, i), 4, 1.6f, 0, .6f))));
+        Effects.Group(6, i => Lights.Puff(0xC8C8FF, time =>
+            Stance.Sized((i < 3 ? 30 : 480) + i % 3 * 56 + Wave(time, 1, 10, i), 4, 1.6f, 0, .6f))));
 
     protected override void PaintAir(Brush brush)
     {
@@ -47,7 +49,7 @@ public sealed class GhostIncident : IncidentArt
         Ghost(432, 84, .5f, 0xE8FFD8, 3, 1),
         Ghost(560, 110, .62f, 0xE4DCFF, 4, -1));
 
-    protected override Joint Fight() => Joint.Group(
+    public override Joint People() => Joint.Group(
         Person(176, 0xB07BF0, 1, new(time => -48 + Wave(time, 3, 10), _ => 20), Mood.Calm, Vacuum()),
         Person(478, 0xFFC42B, -1, Panic(2)),
         Effects.Group(7, i => Lights.Puff(0xC8D0FF, time => Stance.Sized(40 + i * 92 + Wave(time, .7f, 26, i), 172, 2.6f, 0, .5f))));
@@ -57,19 +59,23 @@ public sealed class GhostIncident : IncidentArt
     private Joint Ghost(float x, float y, float size, uint colour, float phase, int facing)
     {
         Picture sheet = Picture($"sheet.{colour:x}", new(-50, -104, 50, 14), brush => PaintSheet(brush, colour));
-        return new(sheet, time => new(x + Wave(time, 1.1f, 8, phase), y + Hover(time, phase), Wave(time, 1.6f, 5, phase), facing * size * (1 + Wave(time, 4, .03f, phase)), size));
+        return new(sheet, time =>
+            new(x + Wave(time, 1.1f, 8, phase), y + Hover(time, phase), Wave(time, 1.6f, 5, phase),
+            facing * size * (1 + Wave(time, 4, .03f, phase)), size));
     }
 
     /// <summary>Comes up behind the frame's upper edge again and again.</summary>
     private Joint Peeping(float x, float phase)
     {
-        Picture top = Picture("peeping", new(-50, -104, 50, -44), brush => brush.Inside(Block(-50, -104, 100, 60, 0), () => PaintSheet(brush, 0xF4F2FF)));
+        Picture top = Picture("peeping", new(-50, -104, 50, -44), brush =>
+            brush.Inside(Block(-50, -104, 100, 60, 0), () => PaintSheet(brush, 0xF4F2FF)));
         return new(top, time => new(x, 4 + .42f * 44 + 6 - MathF.Max(0, Wave(time, 1.3f, 14, phase)), 0, .42f, .42f));
     }
 
     private static void PaintSheet(Brush brush, uint colour)
     {
-        brush.Solid("M-42 4 C-46 -50 -34 -98 0 -98 C34 -98 46 -50 42 4 Q34 14 26 2 Q18 -8 10 4 Q2 14 -6 3 Q-14 -8 -22 4 Q-32 14 -42 4Z", colour, 3, .6f, .45f, 6);
+        brush.Solid("M-42 4 C-46 -50 -34 -98 0 -98 C34 -98 46 -50 42 4 Q34 14 26 2 Q18 -8 10 4 Q2 14 -6 3 Q-14 -8 -22 4 Q-32 14 -42 4Z",
+            colour, 3, .6f, .45f, 6);
         brush.Flat(Oval(-10, -66, 7, 10), 0x2A2058);
         brush.Flat(Oval(15, -66, 7, 10), 0x2A2058);
         brush.Flat(Circle(-12, -70, 2.6f), White);

@@ -22,16 +22,15 @@ public abstract class IncidentArt
 
     /// <summary>Dark air, and the ringleader's gang.</summary>
     public Joint Trouble() => Joint.Group(
-        new Joint(Picture("air", new(0, 0, Width, Height + 6), brush => brush.Inside(RoomBox.Opening, () => PaintAir(brush)), 1), Stance.Origin),
+        new Joint(Picture("air", new(0, 0, Width, Height + 6), brush => brush.Inside(RoomBox.Opening, () => PaintAir(brush)), 1),
+            Stance.Origin),
         Gang());
 
     /// <summary>Hit, Enter and Leave move the object that holds it.</summary>
     public abstract Joint Ringleader();
 
-    /// <summary>Somebody fights and somebody panics. When it is over, they cheer.</summary>
-    public Joint People(bool rescued = false) => rescued
-        ? Joint.Group(Person(128, 0xFFC42B, 1, FolkGesture.Cheer(), Mood.Cheering), Person(318, 0x5CC24A, 1, FolkGesture.Cheer(1), Mood.Cheering), Person(520, 0x4FA8F0, -1, FolkGesture.Cheer(2), Mood.Cheering))
-        : Fight();
+    /// <summary>Those who have come to help. Somebody fights, and somebody panics.</summary>
+    public abstract Joint People();
 
     /// <summary>What creeps over the frame.</summary>
     public abstract Joint Spill();
@@ -70,12 +69,12 @@ public abstract class IncidentArt
 
     protected abstract Joint Gang();
 
-    protected abstract Joint Fight();
-
     protected static Joint Person(float x, uint suit, int facing, FolkGesture gesture, Mood mood = Mood.Scared, Joint? held = null) =>
         new(null, new Stance(x, 171, 0, facing * .97f, .97f), Folk.Figure(new(suit) { Mood = mood }, gesture, held));
 
-    protected static FolkGesture Panic(float phase = 0) => new(time => -60 + Wave(time, 16, 8, phase), time => 122 + Wave(time, 14, 20, phase), phase);
+    protected static FolkGesture Panic(float phase = 0) =>
+        new(time => -60 + Wave(time, 16, 8, phase), time => 122 + Wave(time, 14, 20, phase), phase);
 
-    protected Picture Picture(string part, Box bounds, Action<Brush> paint, float sharpness = 1.4f) => Recipes.Picture($"incident.{Name}.{part}", bounds, paint, sharpness);
+    protected Picture Picture(string part, Box bounds, Action<Brush> paint, float sharpness = 1.4f) =>
+        Recipes.Picture($"incident.{Name}.{part}", bounds, paint, sharpness);
 }

@@ -32,9 +32,14 @@ public static class IncidentPieces
         });
     });
 
-    /// <summary>White light that comes in from the left edge, to tint and stretch; 48 wide.</summary>
+    /// <summary>Light that comes in from the left edge, to be stretched. Its white root shows on red ground as well.</summary>
     public static Plate AlertEdge { get; } = new(
-        Recipes.Picture("incident.alert", new(0, 0, 48, 8), brush => brush.Veil(Block(-2, -2, 52, 12, 0), new(0, 0), new(48, 0), White, 1, 0)), new(0, 2, 0, 2), Plate.None);
+        Recipes.Picture("incident.alert", new(0, 0, 48, 8), brush =>
+        {
+            Shape all = Block(-2, -2, 52, 12, 0);
+            brush.Veil(all, new(0, 0), new(48, 0), 0xF0102E, 1, 0);
+            brush.Veil(all, new(0, 0), new(20, 0), 0xFFE0D8, 1, 0);
+        }), new(0, 2, 0, 2), Plate.None);
 
     /// <summary>The incident's sign, with a beating heart's rhythm.</summary>
     public static Joint Badge(IncidentArt incident)
@@ -49,15 +54,26 @@ public static class IncidentPieces
         return new(badge, time => Stance.Sized(0, 0, 1 + MathF.Max(0, Wave(time, 6, .08f))));
     }
 
+    /// <summary>
+    /// What grows on a room's frame while there is trouble below: it has lost its colour, and its small inhabitant has fled.
+    /// </summary>
+    public static Joint Traces(Scenery world, int room)
+    {
+        Joint growth = world.Growth(room);
+        return new Joint(growth.Picture, growth.At(0)) { Tint = 0xC4B4D4 };
+    }
+
     /// <summary>Over the head of somebody who stays in a room with an incident; 0, 0 are the feet.</summary>
     public static Joint Worry()
     {
-        Picture drop = Recipes.Picture("incident.sweat", new(-7, -12, 7, 8), brush => brush.Solid("M0 -10 C7 -1 6 6 0 6 C-6 6 -7 -1 0 -10Z", 0x7FD8FF, 1.6f, .9f), 1.4f);
+        Picture drop = Recipes.Picture("incident.sweat", new(-7, -12, 7, 8), brush =>
+            brush.Solid("M0 -10 C7 -1 6 6 0 6 C-6 6 -7 -1 0 -10Z", 0x7FD8FF, 1.6f, .9f), 1.4f);
         return Effects.Group(4, i => new Joint(drop, time =>
         {
             float flight = Loop(time, .9f, i / 4f);
             float side = i % 2 * 2 - 1;
-            return Stance.Sized(side * (30 + flight * 18), -86 - Swell(flight) * 16 + flight * 12, 1 - flight * .5f, side * (30 + flight * 40), Swell(flight));
+            return Stance.Sized(side * (30 + flight * 18), -86 - Swell(flight) * 16 + flight * 12, 1 - flight * .5f,
+                side * (30 + flight * 40), Swell(flight));
         }));
     }
 }

@@ -27,7 +27,8 @@ public sealed class JungleIncident : IncidentArt
     {
         Picture left = Picture("spill.left", new(-56, -48, 220, 186), PaintLeftVines);
         Picture right = Picture("spill.right", new(570, -56, Width + 56, 186), PaintRightVines);
-        return Joint.Group(new Joint(left, time => new(0, 0, Wave(time, 1.2f, .4f))), new Joint(right, time => new(0, 0, Wave(time, 1.4f, .3f, 1))));
+        return Joint.Group(new Joint(left, time => new(0, 0, Wave(time, 1.2f, .4f))),
+            new Joint(right, time => new(0, 0, Wave(time, 1.4f, .3f, 1))));
     }
 
     protected override void PaintAir(Brush brush)
@@ -50,7 +51,7 @@ public sealed class JungleIncident : IncidentArt
         Biter(92, 150, .62f, 1, 1),
         Biter(566, 150, .7f, -1, 2));
 
-    protected override Joint Fight() => Joint.Group(
+    public override Joint People() => Joint.Group(
         Person(196, 0xF25F4C, 1, new(time => -58 + Wave(time, 7, 8), _ => 20), Mood.Calm, Shears()),
         Person(470, 0xB07BF0, -1, Panic(1)),
         Effects.Group(14, i => Lights.Glow(6, 0xF0FF7A, time =>

@@ -12,7 +12,8 @@ public sealed class SlimeIncident : IncidentArt
 
     public override void PaintSign(Brush brush)
     {
-        brush.Solid("M-28 22 C-30 -4 -20 -28 0 -28 C20 -28 30 -4 28 22 Q20 30 13 21 Q6 32 -1 22 Q-9 32 -15 21 Q-22 30 -28 22Z", Slime, 3, .9f);
+        brush.Solid("M-28 22 C-30 -4 -20 -28 0 -28 C20 -28 30 -4 28 22 Q20 30 13 21 Q6 32 -1 22 Q-9 32 -15 21 Q-22 30 -28 22Z", Slime, 3,
+            .9f);
         brush.Eye(-8, -6, 7);
         brush.Eye(9, -6, 7);
         brush.Flat("M-9 7 Q0 16 10 7 Q6 15 0 15 Q-6 15 -9 7Z", 0x2A6A1E);
@@ -55,7 +56,7 @@ public sealed class SlimeIncident : IncidentArt
 
     protected override Joint Gang() => Lights.Glow(318, 120, 240, 110, 0xA8FF6A, .4f);
 
-    protected override Joint Fight() => Joint.Group(
+    public override Joint People() => Joint.Group(
         Person(140, 0xFFC42B, 1, new(time => -50 + Wave(time, 8, 12), _ => 30), Mood.Calm, Plunger()),
         Person(500, 0xF25F4C, -1, Panic()),
         new Joint(Picture("pool", new(0, -20, Width, 46), PaintPool, 1), time => new(0, 150 + Wave(time, 1.3f, 2))),

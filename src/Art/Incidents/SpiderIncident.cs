@@ -55,7 +55,7 @@ public sealed class SpiderIncident : IncidentArt
         Hanging(230, 34, 34, .32f, 0xFF8A4A, 1, 10),
         Hanging(440, 44, 44, .36f, 0x8FE04A, 2, 16));
 
-    protected override Joint Fight() => Joint.Group(
+    public override Joint People() => Joint.Group(
         Person(192, 0x5CC24A, 1, new(time => -56 + Wave(time, 6, 14), _ => 20), Mood.Calm, Broom()),
         Crawler(90, 171, 0xFF6B8A, 2, 30),
         Crawler(570, 171, 0xFF8A4A, 3, 24));
@@ -103,7 +103,8 @@ public sealed class SpiderIncident : IncidentArt
 
     private Joint Spider(float size, uint colour, float phase)
     {
-        Picture leg = Picture($"leg.{colour:x}", new(-52, -32, 8, 34), brush => brush.Tube("M0 0 Q-22 -30 -32 -10 Q-38 8 -44 26", Dark(colour, .25f), 6));
+        Picture leg = Picture($"leg.{colour:x}", new(-52, -32, 8, 34), brush =>
+            brush.Tube("M0 0 Q-22 -30 -32 -10 Q-38 8 -44 26", Dark(colour, .25f), 6));
         Picture body = Picture($"body.{colour:x}", new(-44, -44, 44, 44), brush => PaintBody(brush, colour));
         return new(null, Stance.Sized(0, 0, size),
         [

@@ -6,7 +6,8 @@ public static class Bars
     private const float StripePitch = 22;
 
     /// <summary>The trough, lying or standing; thickness is its shorter side.</summary>
-    public static Plate Trough(float thickness, uint colour = Theme.Trough) => Plate.Of($"trough.{colour:x}.{thickness}", thickness / 2, new(2, 2, 2, 2), (brush, width, height) =>
+    public static Plate Trough(float thickness, uint colour = Theme.Trough) =>
+        Plate.Of($"trough.{colour:x}.{thickness}", thickness / 2, new(2, 2, 2, 2), (brush, width, height) =>
         Panels.PaintWell(brush, Block(0, 0, width, height, thickness / 2), colour));
 
     /// <summary>A full bar for a trough of this size; place it at the inset.</summary>
@@ -15,7 +16,8 @@ public static class Bars
         float inset = Inset(height);
         float innerWidth = width - inset * 2;
         float innerHeight = height - inset * 2;
-        return Recipes.Picture($"bar.{colour:x}.{width}.{height}", new(0, 0, innerWidth, innerHeight), brush => brush.Inside(Block(0, 0, innerWidth, innerHeight, innerHeight / 2), () =>
+        return Recipes.Picture($"bar.{colour:x}.{width}.{height}", new(0, 0, innerWidth, innerHeight), brush =>
+            brush.Inside(Block(0, 0, innerWidth, innerHeight, innerHeight / 2), () =>
         {
             brush.Fade(Block(0, 0, innerWidth, innerHeight, 0), 0, height, Light(colour, .35f), colour, Dark(colour, .18f));
             if (IsThick(height))
@@ -36,7 +38,8 @@ public static class Bars
     {
         float innerWidth = width - Inset(width) * 2;
         float innerHeight = height - Inset(width) * 2;
-        return Recipes.Picture($"column.{colour:x}.{width}.{height}", new(0, 0, innerWidth, innerHeight), brush => brush.Inside(Block(0, 0, innerWidth, innerHeight, innerWidth / 2), () =>
+        return Recipes.Picture($"column.{colour:x}.{width}.{height}", new(0, 0, innerWidth, innerHeight), brush =>
+            brush.Inside(Block(0, 0, innerWidth, innerHeight, innerWidth / 2), () =>
         {
             brush.Across(Block(0, 0, innerWidth, innerHeight, 0), 0, innerWidth, Light(colour, .35f), Dark(colour, .12f));
             brush.Flat(Block(2, 3, innerWidth * .34f, innerHeight - 6, width * .2f), White, .36f);

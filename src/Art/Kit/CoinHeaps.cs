@@ -17,7 +17,8 @@ public static class CoinHeaps
             {
                 int seed = row * 40 + i;
                 float x = (i + .5f - count / 2f) * 38 + Scatter.Between(seed, -9, 9);
-                brush.At(x, (way - 1) * Height + Scatter.Between(seed + 700, -5, 5), () => PaintCoin(brush), 1, Scatter.Between(seed + 300, -26, 26));
+                brush.At(x, (way - 1) * Height + Scatter.Between(seed + 700, -5, 5), () => PaintCoin(brush), 1,
+                    Scatter.Between(seed + 300, -26, 26));
             }
         }
     });

@@ -3,7 +3,8 @@ namespace BrakmorTolvin.Art;
 /// <summary>Small round-ended plates for numbers, names and marks.</summary>
 public static class Pills
 {
-    public static Plate Pill(uint colour, float height) => Plate.Wide($"pill.{colour:x}.{height}", MathF.Min(height / 2, 22), height, new(8, 6, 8, 12), (brush, width, _) =>
+    public static Plate Pill(uint colour, float height) =>
+        Plate.Wide($"pill.{colour:x}.{height}", MathF.Min(height / 2, 22), height, new(8, 6, 8, 12), (brush, width, _) =>
     {
         Shape body = Block(0, 0, width, height, MathF.Min(height / 2, 22));
         brush.Shadow(body, 4, 4, .35f);
@@ -21,7 +22,8 @@ public static class Pills
     });
 
     /// <summary>A green disc with a tick.</summary>
-    public static Picture Done(float radius) => Recipes.Picture($"done.{radius}", new(-radius - 4, -radius - 4, radius + 4, radius + 7), brush =>
+    public static Picture Done(float radius) =>
+        Recipes.Picture($"done.{radius}", new(-radius - 4, -radius - 4, radius + 4, radius + 7), brush =>
     {
         brush.Shadow(Circle(0, 0, radius), 3, 2, .4f);
         brush.Solid(Circle(0, 0, radius), Theme.Green, 2.6f, .9f);
@@ -29,5 +31,6 @@ public static class Pills
     });
 
     /// <summary>One of several steps in a row.</summary>
-    public static Picture Step(uint colour) => Recipes.Picture($"step.{colour:x}", new(-12, -12, 12, 12), brush => brush.Solid(Circle(0, 0, 9), colour, 2.2f, .7f, .3f));
+    public static Picture Step(uint colour) =>
+        Recipes.Picture($"step.{colour:x}", new(-12, -12, 12, 12), brush => brush.Solid(Circle(0, 0, 9), colour, 2.2f, .7f, .3f));
 }

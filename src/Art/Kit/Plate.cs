@@ -22,7 +22,9 @@ public sealed record Plate(Picture Picture, Box Border, Box Overhang)
     private static Plate Make(string name, Box border, float height, Box overhang, Action<Brush, float, float> paint)
     {
         float width = border.Left + Middle + border.Right;
-        Picture picture = Recipes.Picture(name, new(-overhang.Left, -overhang.Top, width + overhang.Right, height + overhang.Bottom), brush => paint(brush, width, height));
-        return new(picture, new(border.Left + overhang.Left, border.Top + overhang.Top, border.Right + overhang.Right, border.Bottom + overhang.Bottom), overhang);
+        Picture picture = Recipes.Picture(name, new(-overhang.Left, -overhang.Top, width + overhang.Right, height + overhang.Bottom),
+            brush => paint(brush, width, height));
+        return new(picture, new(border.Left + overhang.Left, border.Top + overhang.Top, border.Right + overhang.Right,
+            border.Bottom + overhang.Bottom), overhang);
     }
 }

@@ -13,7 +13,9 @@ public static class SpeechBubbles
         brush.Line(body, Theme.Ink, Line);
     });
 
-    /// <summary>Starts at 0, 0 on the bubble's lower edge and points down to the left. Turn or mirror it for other edges and speakers.</summary>
+    /// <summary>
+    /// Starts at 0, 0 on the bubble's lower edge and points down to the left. Turn or mirror it for other edges and speakers.
+    /// </summary>
     public static Picture Tail { get; } = Recipes.Picture("bubbletail", new(-34, -5, 22, 40), brush =>
     {
         brush.Flat("M-17 -4 L-17 0 L-27 32 L17 0 L17 -4Z", White);

@@ -8,7 +8,8 @@ public static class Tiles
     /// <summary>The icon fills this share of the tile.</summary>
     public const float IconShare = .68f;
 
-    public static Picture Tile(uint colour, float size) => Recipes.Picture($"tile.{colour:x}.{size}", new(-4, -4, size + 4, size + 9), brush =>
+    public static Picture Tile(uint colour, float size) =>
+        Recipes.Picture($"tile.{colour:x}.{size}", new(-4, -4, size + 4, size + 9), brush =>
     {
         Shape rim = Block(0, 0, size, size, size * .24f);
         Shape face = Block(size * .08f, size * .08f, size * .84f, size * .84f, size * .17f);

@@ -20,7 +20,8 @@ public static class Windows
         });
 
     /// <summary>Lies on the title bar; a CroppedSprite shows StarsFor the bar's width.</summary>
-    public static Picture TitleStars { get; } = Recipes.Picture("titlestars", new(0, 0, StarPitch * StarCount, Theme.Window.TitleHeight), brush =>
+    public static Picture TitleStars { get; } = Recipes.Picture("titlestars", new(0, 0, StarPitch * StarCount, Theme.Window.TitleHeight),
+        brush =>
     {
         for (int i = 0; i < StarCount; i++)
         {

@@ -6,7 +6,8 @@ public static class WorldSigns
     /// <summary>From the board's end to the middle of its arrow.</summary>
     public const float ArrowDistance = 17;
 
-    public static Plate Sign(uint colour) => Plate.Wide($"worldsign.{colour:x}", 24, 42, new(46, 4, 46, 14), (brush, width, height) => brush.At(width / 2, 0, () =>
+    public static Plate Sign(uint colour) =>
+        Plate.Wide($"worldsign.{colour:x}", 24, 42, new(46, 4, 46, 14), (brush, width, height) => brush.At(width / 2, 0, () =>
     {
         float half = width / 2;
         brush.Twice(() => brush.Solid($"M{half + 40} 10 H{half - 10} V46 H{half + 40} L{half + 27} 28Z", Dark(colour, .2f), 2.4f));

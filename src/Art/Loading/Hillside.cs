@@ -8,7 +8,8 @@ internal static class Hillside
     public static Joint Hills(string page, int neighbours, uint far = 0xD8805A, uint near = 0x8CC93F) =>
         Halves(page, $"hills.{near:x}.", 0, 210, brush => PaintHills(brush, far, near), neighbours);
 
-    private static Joint Halves(string page, string name, float top, float bottom, Action<Brush> paint, int neighbours) => Panorama.Alternating(half =>
+    private static Joint Halves(string page, string name, float top, float bottom, Action<Brush> paint, int neighbours) =>
+        Panorama.Alternating(half =>
     {
         float left = half * Theme.Page.Width;
         return Recipes.Picture($"{page}.{name}{half}", new(left - 1, top, left + Theme.Page.Width + 1, bottom), paint, 1, page);
@@ -28,6 +29,7 @@ internal static class Hillside
     private static void PaintHills(Brush brush, uint far, uint near)
     {
         brush.Solid(Landscape.Band(x => 42 + Landscape.Roll(x, 3, 22, 1) + Landscape.Roll(x, 5, 8), _ => 150), far, 3, .4f, .3f, 6);
-        brush.Solid(Landscape.Band(x => 84 + Landscape.Roll(x, 2, 24, MathF.PI / 2), x => 182 + Landscape.Roll(x, 12, 4) + Landscape.Roll(x, 5, 3)), near, 3, .9f, .3f, 7);
+        brush.Solid(Landscape.Band(x => 84 + Landscape.Roll(x, 2, 24, MathF.PI / 2), x =>
+            182 + Landscape.Roll(x, 12, 4) + Landscape.Roll(x, 5, 3)), near, 3, .9f, .3f, 7);
     }
 }

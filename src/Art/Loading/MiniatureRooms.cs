@@ -17,7 +17,8 @@ internal static class MiniatureRooms
 
     private static Joint Miniature(string page, RoomArt room, float x, float y, int index)
     {
-        Picture hole = Recipes.Picture("miniature.hole", new(-14, -14, Width + 14, Height + 18), brush => brush.Shadow(Block(-4, -2, Width + 8, Height + 4, 16), 3, 6, .6f), .5f, page);
+        Picture hole = Recipes.Picture("miniature.hole", new(-14, -14, Width + 14, Height + 18), brush =>
+            brush.Shadow(Block(-4, -2, Width + 8, Height + 4, 16), 3, 6, .6f), .5f, page);
         Picture edge = Recipes.Picture("miniature.edge", new(-6, -6, Width + 6, Height + 6), PaintEdge, 1, page);
         var life = Joint.Group(new Joint(room.Box(s_world, Metal.Bronze), Stance.Origin), room.Living(s_world, Metal.Bronze));
         return new(null, new Stance(x, y),

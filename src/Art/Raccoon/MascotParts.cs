@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>The twelve pictures of the mascot at one stage, for figures that are put together piece by piece. Some grow only later.</summary>
+/// <summary>
+/// The twelve pictures of the mascot at one stage, for figures that are put together piece by piece. Some grow only later.
+/// </summary>
 public sealed record MascotParts(RaccoonStage Stage)
 {
     public Picture? Antennae01 => Stage.Antennae > 0 ? RaccoonGrowth.Antenna(true) : null;

@@ -49,7 +49,11 @@ public static class Raccoon
         new(null, time => new(0, 0, Breath(time) * 1.6f - 3), Head(face, stage ?? RaccoonStage.All[0]));
 
     /// <summary>Two paws that hold the upper edge of a panel; they belong in front of it, with 0, 0 on the middle of the edge.</summary>
-    public static Joint PawsOnEdge() => Joint.Group(new Joint(RaccoonArm.PawOnEdge, new Stance(-100, 0)), new Joint(RaccoonArm.PawOnEdge, new Stance(100, 0)));
+    public static Joint PawsOnEdge(RaccoonStage? stage = null)
+    {
+        Picture paw = RaccoonArm.PawOnEdge(stage ?? RaccoonStage.All[0]);
+        return Joint.Group(new Joint(paw, new Stance(-100, 0)), new Joint(paw, new Stance(100, 0)));
+    }
 
     private static float Breath(double time) => Wave(time, 2.4f);
 
@@ -65,6 +69,7 @@ public static class Raccoon
     private static Joint Arm(ArmPose pose, float side, RaccoonStage stage)
     {
         float swing = pose == ArmPose.Wave ? 7 : 2;
-        return new(RaccoonArm.Picture(pose, stage), time => new(side * ShoulderX, ShoulderY + Breath(time), Breath(time) * swing * side, side));
+        return new(RaccoonArm.Picture(pose, stage), time =>
+            new(side * ShoulderX, ShoulderY + Breath(time), Breath(time) * swing * side, side));
     }
 }

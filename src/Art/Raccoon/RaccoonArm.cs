@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>The raccoon's right arms; the left ones are mirrored. An arm is one thick curve from the shoulder with a hand at its end.</summary>
+/// <summary>
+/// The raccoon's right arms; the left ones are mirrored. An arm is one thick curve from the shoulder with a hand at its end.
+/// </summary>
 internal static class RaccoonArm
 {
     private enum Hand
@@ -12,11 +14,11 @@ internal static class RaccoonArm
 
     private sealed record ArmShape(string Sleeve, float WristX, float WristY, float HandTurn, Hand Hand, bool InFront = true);
 
-    public static readonly Picture PawOnEdge = Recipes.Picture("raccoon.paw", new(-30, -26, 30, 34), brush =>
+    public static Picture PawOnEdge(RaccoonStage stage) => Recipes.Picture($"raccoon.paw.{stage.Resets}", new(-30, -26, 30, 34), brush =>
     {
         for (int i = -1; i < 2; i++)
         {
-            brush.Solid(Block(i * 14 - 8, -16 + i * i * 3, 16, 38, 8), Raccoon.DarkFur, 3);
+            brush.Solid(Block(i * 14 - 8, -16 + i * i * 3, 16, 38, 8), stage.DarkFur, 3);
         }
     }, 1.4f);
 

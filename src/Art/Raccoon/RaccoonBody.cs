@@ -9,7 +9,8 @@ internal static class RaccoonBody
     public static readonly Picture Burnt = Recipes.Picture("raccoon.body.burnt", new(-90, -170, 90, 16), brush =>
     {
         Paint(brush);
-        foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(-46, -40, 12), (38, -44, 9), (-30, -112, 8), (50, -104, 7)])
+        foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(-46, -40, 12), (38, -44, 9), (-30, -112, 8),
+            (50, -104, 7)])
         {
             brush.Soft(Circle(x, y, size), 0x3A2A40, 4, .7f);
         }

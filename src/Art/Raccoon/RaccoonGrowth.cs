@@ -7,10 +7,12 @@ internal static class RaccoonGrowth
     public static readonly Picture BrainGlass = Recipes.Picture("raccoon.glass", new(-80, -92, 80, 28), PaintGlass, 1.4f);
 
     /// <summary>Thoughts that shine through the glass.</summary>
-    public static readonly Picture BrainGlow = Recipes.Light("raccoon.brainglow", new(-70, -84, 70, 24), brush => brush.Halo(0, -30, 52, 0xFF8AC8, .9f), .5f);
+    public static readonly Picture BrainGlow = Recipes.Light("raccoon.brainglow", new(-70, -84, 70, 24), brush =>
+        brush.Halo(0, -30, 52, 0xFF8AC8, .9f), .5f);
 
     /// <summary>The left or the right one; both lean outward.</summary>
-    public static Picture Antenna(bool left) => Recipes.Picture($"raccoon.antenna.{(left ? "left" : "right")}", new(-40, -92, 40, 10), brush => brush.At(0, 0, () =>
+    public static Picture Antenna(bool left) =>
+        Recipes.Picture($"raccoon.antenna.{(left ? "left" : "right")}", new(-40, -92, 40, 10), brush => brush.At(0, 0, () =>
     {
         brush.Tube("M0 4 Q2 -40 20 -66", 0x8FE04A, 6);
         brush.Solid(Circle(21, -70, 13), left ? 0xFFE14Du : 0xFF6FB5u, 3, .9f);
@@ -32,7 +34,8 @@ internal static class RaccoonGrowth
         {
             yield return new(BrainMatter, time => new(0, -74, 0, 1 + Wave(time, 4, .03f), 1 + Wave(time, 4, .05f, 1)));
             yield return new(BrainGlow, time => new(0, -74, 0, 1, 1, .35f + Wave(time, 4, .2f)));
-            yield return Effects.Group(3, i => Lights.Glint(White, time => Stance.Sized(i * 30 - 30, -112 + i % 2 * 18, .7f * Swell(Loop(time, 1.1f, i * .37f)))));
+            yield return Effects.Group(3, i =>
+                Lights.Glint(White, time => Stance.Sized(i * 30 - 30, -112 + i % 2 * 18, .7f * Swell(Loop(time, 1.1f, i * .37f)))));
             yield return new(BrainGlass, new Stance(0, -74));
         }
     }

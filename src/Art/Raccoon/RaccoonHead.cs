@@ -3,12 +3,14 @@ namespace BrakmorTolvin.Art;
 /// <summary>The raccoon's head without its expression: ears, hair, mask, goggles and muzzle.</summary>
 internal static class RaccoonHead
 {
-    public static Picture Picture(Face face, RaccoonStage stage) => Recipes.Picture($"raccoon.head.{face}.{stage.Resets}", new(-124, -138, 124, 78), brush =>
+    public static Picture Picture(Face face, RaccoonStage stage) =>
+        Recipes.Picture($"raccoon.head.{face}.{stage.Resets}", new(-124, -138, 124, 78), brush =>
     {
         PaintEars(brush, stage);
         if (!stage.HasOpenBrain)
         {
-            brush.Solid("M-36 -62 L-50 -100 L-25 -88 L-22 -124 L0 -94 L20 -130 L27 -92 L52 -108 L38 -62 Q0 -80 -36 -62Z", 0xF4F2FF, 3, .6f, .4f);
+            brush.Solid("M-36 -62 L-50 -100 L-25 -88 L-22 -124 L0 -94 L20 -130 L27 -92 L52 -108 L38 -62 Q0 -80 -36 -62Z", 0xF4F2FF, 3, .6f,
+                .4f);
         }
         PaintSkull(brush, stage);
         PaintGoggles(brush);

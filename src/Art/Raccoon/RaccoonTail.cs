@@ -5,7 +5,8 @@ internal static class RaccoonTail
 {
     private const string Middle = "M0 4 C60 26 122 4 118 -56 C116 -92 92 -104 96 -140";
 
-    public static Picture Picture(RaccoonStage stage) => Recipes.Picture($"raccoon.tail.{stage.Resets}", new(-30, -175, 170, 50), brush => Paint(brush, stage), 1.4f);
+    public static Picture Picture(RaccoonStage stage) =>
+        Recipes.Picture($"raccoon.tail.{stage.Resets}", new(-30, -175, 170, 50), brush => Paint(brush, stage), 1.4f);
 
     private static void Paint(Brush brush, RaccoonStage stage)
     {
@@ -35,7 +36,8 @@ internal static class RaccoonTail
         // The last ring runs on past the tip, or its straight end would show.
         using var measure = new SKPathMeasure(((Shape)(Middle + " L104 -190")).Path);
         using var paint = new SKPaint { IsAntialias = true, Color = Skia(stage.DarkFur), Style = SKPaintStyle.Stroke, StrokeWidth = 84 };
-        foreach ((float start, float length) in (ReadOnlySpan<(float, float)>)[(.1f, .085f), (.27f, .085f), (.44f, .085f), (.61f, .085f), (.79f, .21f)])
+        foreach ((float start, float length) in (ReadOnlySpan<(float, float)>)[(.1f, .085f), (.27f, .085f), (.44f, .085f), (.61f, .085f),
+            (.79f, .21f)])
         {
             using SKPath? ring = measure.GetSegment(measure.Length * start, measure.Length * (start + length), true);
             brush.Canvas.DrawPath(ring, paint);

@@ -114,7 +114,8 @@ public sealed class Arcade : RoomArt
         new Joint(null, new Stance(s_places[2] + 6, 62), ArcadeGames.Runner()),
         Claw(),
         Lights.Glow(315, 20, 270, 46, 0xFF5FD0, .4f),
-        Effects.Group(15, i => Lights.Glow(60 + i * 36.5f, 17, 10, 10, i % 2 == 0 ? 0xFF7AD0u : 0x58E8F8u, time => .6f + Wave(time, 6, .4f, i * 1.6f))),
+        Effects.Group(15, i => Lights.Glow(60 + i * 36.5f, 17, 10, 10, i % 2 == 0 ? 0xFF7AD0u : 0x58E8F8u, time =>
+            .6f + Wave(time, 6, .4f, i * 1.6f))),
         Crew.Worker(world, 162, 169, 0x5CC24A, -1, time => -56 + Wave(time, 13, 5), _ => -30),
         Crew.Worker(world, 430, 169, 0xF25F4C, -1, time => -56 + Wave(time, 11, 6), _ => -34, Hat.Headphones),
     ];

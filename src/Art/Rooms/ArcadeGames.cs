@@ -3,7 +3,8 @@ namespace BrakmorTolvin.Art;
 /// <summary>Tiny games of a few dots and bars. Each fills a screen of 48 x 35 from 0, 0.</summary>
 internal static class ArcadeGames
 {
-    private static readonly Picture s_pixel = Recipes.Picture("pixel", new(0, 0, 8, 8), brush => brush.Flat(Block(-1, -1, 10, 10, 0), White));
+    private static readonly Picture s_pixel = Recipes.Picture("pixel", new(0, 0, 8, 8), brush =>
+        brush.Flat(Block(-1, -1, 10, 10, 0), White));
 
     public static Joint Paddles() => Joint.Group(
         Bar(3, 11, 0xFF8AC0, time => (6, BallHeight(time) - 3)),

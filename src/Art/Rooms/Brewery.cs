@@ -21,7 +21,8 @@ public sealed class Brewery : RoomArt
         {
             int row = i / 19;
             float bright = Scatter.Of(i);
-            brush.Flat(Block(WallLeft + i % 19 * 30 - row % 2 * 15 + 1, WallTop + row * 14 + 1, 28, 12, 3), bright > .5f ? 0x8FE8D8u : 0x1A6A78u, .12f + bright * .12f);
+            brush.Flat(Block(WallLeft + i % 19 * 30 - row % 2 * 15 + 1, WallTop + row * 14 + 1, 28, 12, 3), bright > .5f ? 0x8FE8D8u
+                : 0x1A6A78u, .12f + bright * .12f);
         }
     }
 
@@ -99,7 +100,8 @@ public sealed class Brewery : RoomArt
 
     private static Joint Bubbling(int kettle) => new(null, new Stance(s_kettles[kettle], 0),
         Lights.Glow(0, 118, 26, 26, 0x9FFF5A, time => .5f + Wave(time, 3, .2f, kettle)),
-        Effects.Group(4, i => Lights.Dot(0xF0FFC8, time => Stance.Sized(-6 + Scatter.Of(i + kettle * 4) * 12, 125 - Loop(time, 1.2f, i / 4f) * 14, 1.6f))),
+        Effects.Group(4, i => Lights.Dot(0xF0FFC8, time =>
+            Stance.Sized(-6 + Scatter.Of(i + kettle * 4) * 12, 125 - Loop(time, 1.2f, i / 4f) * 14, 1.6f))),
         Effects.Steam(0, 44, 5, White, .5f, 26));
 
     /// <summary>Rides along the belt: an empty bottle fades into a full one under the filler.</summary>
@@ -127,5 +129,7 @@ public sealed class Brewery : RoomArt
         }
     }, 1.4f);
 
-    private static Joint Mug() => new(Recipes.Picture("heldmug", new(-16, -16, 16, 16), brush => Icons.PaintAt(brush, Icon.Mug, 0, 0, .42f), 1.4f), time => new(0, -4, Wave(time, 2, 8)));
+    private static Joint Mug() =>
+        new(Recipes.Picture("heldmug", new(-16, -16, 16, 16), brush => Icons.PaintAt(brush, Icon.Mug, 0, 0, .42f), 1.4f), time =>
+        new(0, -4, Wave(time, 2, 8)));
 }

@@ -3,7 +3,8 @@ namespace BrakmorTolvin.Art;
 /// <summary>What the Cinema shows: a city, a friendly monster and a brave little plane.</summary>
 internal static class CinemaFilm
 {
-    private static readonly Picture s_city = Recipes.Picture("film.city", new(0, 0, 270, 80), brush => brush.Inside(Block(0, 0, 270, 80), () =>
+    private static readonly Picture s_city = Recipes.Picture("film.city", new(0, 0, 270, 80), brush =>
+        brush.Inside(Block(0, 0, 270, 80), () =>
     {
         brush.Fade(Block(0, 0, 270, 80, 0), 0, 80, 0x3FA8F0, 0xFFE0A0);
         brush.Flat(Circle(216, 24, 14), 0xFFF6D0);

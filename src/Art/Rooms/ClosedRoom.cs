@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace BrakmorTolvin.Art;
 
 using static Theme.Room;
@@ -8,7 +10,10 @@ public static class ClosedRoom
     /// <summary>Where the strips cross: in the middle of what the card leaves free.</summary>
     private const float Crossing = 90;
 
-    private static readonly Picture s_darkness = Recipes.Picture("closed.darkness", new(0, 0, Width, Height + 6), brush => brush.Flat(RoomBox.Opening, 0x1E1440, .66f), .5f);
+    public static Vector2 PadlockPlace => new(Width / 2, Crossing);
+
+    private static readonly Picture s_darkness = Recipes.Picture("closed.darkness", new(0, 0, Width, Height + 6), brush =>
+        brush.Flat(RoomBox.Opening, 0x1E1440, .66f), .5f);
 
     private static readonly Picture s_padlock = Recipes.Picture("closed.padlock", new(-46, -46, 46, 52), static brush =>
     {
@@ -22,8 +27,13 @@ public static class ClosedRoom
         new Joint(room.Box(world, Metal.Bronze), Stance.Origin),
         new Joint(s_darkness, Stance.Origin));
 
-    /// <summary>Two strips that cross behind a padlock.</summary>
-    public static Joint Tape() => Joint.Group(Strip(9), Strip(-9), new Joint(s_padlock, new Stance(Width / 2, Crossing)));
+    /// <summary>Two strips that cross behind the padlock.</summary>
+    public static Joint Tape() => Joint.Group(Strips(), new Joint(null, new Stance(PadlockPlace.X, PadlockPlace.Y), Padlock()));
+
+    public static Joint Strips() => Joint.Group(Strip(9), Strip(-9));
+
+    /// <summary>Around 0, 0, so that it can be rattled at.</summary>
+    public static Joint Padlock() => new(s_padlock, Stance.Origin);
 
     private static Joint Strip(float turn)
     {

@@ -99,7 +99,8 @@ public sealed class Laboratory : RoomArt
     {
         FolkLook look = new(0x9B6BE8) { Skin = 0x8FDB5A, Antennae = i == 0, Mask = i == 1, SecondNose = i == 2 };
         Joint figure = Folk.Figure(look, new(10, 10, i));
-        Picture shine = Recipes.Picture("tubeshine", new(-24, -42, -6, 40), brush => brush.Line("M-19 -36 V34 M-12 -36 V20", White, 4, .45f));
+        Picture shine = Recipes.Picture("tubeshine", new(-24, -42, -6, 40), brush =>
+            brush.Line("M-19 -36 V34 M-12 -36 V20", White, 4, .45f));
         float size = .62f;
         return new(null, new Stance(296 + i * 66, 90),
             Lights.Glow(0, 0, 60, 60, s_fluids[i], time => .45f + Wave(time, 2, .12f, i)),
@@ -107,7 +108,8 @@ public sealed class Laboratory : RoomArt
             Effects.Group(5, j => Lights.Dot(White, time =>
             {
                 float rise = Loop(time, 2.4f, Scatter.Of(i * 5 + j));
-                return Stance.Sized(Scatter.Between(j + i * 9, -20, 20), 40 - rise * 80, Scatter.Between(j, 1.6f, 3.2f), 0, .7f * (1 - rise));
+                return Stance.Sized(Scatter.Between(j + i * 9, -20, 20), 40 - rise * 80, Scatter.Between(j, 1.6f, 3.2f), 0,
+                    .7f * (1 - rise));
             })),
             new Joint(shine, Stance.Origin));
     }

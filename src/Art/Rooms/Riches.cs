@@ -20,7 +20,8 @@ internal static class Riches
         for (int i = 0; metal == Metal.Gold && i < 12; i++)
         {
             float x = WallLeft + (i + .5f) * WallWidth / 12;
-            brush.Solid(Polygon(new(x - 5, WallTop + 7), new(x, WallTop + 2), new(x + 5, WallTop + 7), new(x, WallTop + 13)), 0xFF4D6B, 1.2f, 1);
+            brush.Solid(Polygon(new(x - 5, WallTop + 7), new(x, WallTop + 2), new(x + 5, WallTop + 7), new(x, WallTop + 13)), 0xFF4D6B,
+                1.2f, 1);
         }
     }
 

@@ -97,7 +97,8 @@ public sealed class RobotWorkshop : RoomArt
     ];
 
     private static Joint Wrench() => new(Recipes.Picture("wrench", new(-12, -4, 12, 32), brush =>
-        brush.Solid("M-3 0 H3 V16 Q9 20 6 27 L2 21 H-2 L-6 27 Q-9 20 -3 16Z", PaleSteel, 1.8f), 1.4f), time => new(0, 0, -50 - Wave(time, 5, 16)));
+        brush.Solid("M-3 0 H3 V16 Q9 20 6 27 L2 21 H-2 L-6 27 Q-9 20 -3 16Z", PaleSteel, 1.8f), 1.4f), time =>
+            new(0, 0, -50 - Wave(time, 5, 16)));
 
     private static Joint Remote() => new(Recipes.Picture("remote", new(-13, -20, 13, 11), brush =>
     {

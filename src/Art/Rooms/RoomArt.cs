@@ -34,7 +34,8 @@ public abstract class RoomArt
     {
         // Silver shows in the frame alone.
         Metal look = metal == Metal.Silver ? Metal.Bronze : metal;
-        return Recipes.Picture($"room.{Name}.{world.Name}.{look}", new(0, 0, Theme.Room.Width, Theme.Room.Height + 6), brush => Paint(brush, world, look), 1, world.Name);
+        return Recipes.Picture($"room.{Name}.{world.Name}.{look}", new(0, 0, Theme.Room.Width, Theme.Room.Height + 6), brush =>
+            Paint(brush, world, look), 1, world.Name);
     }
 
     /// <summary>What moves in the room whatever its metal, from back to front; some of it are workers.</summary>

@@ -19,7 +19,8 @@ internal static class RoomBox
         PaintCorners(brush);
     }
 
-    public static void FillWall(Brush brush, params uint[] colours) => brush.Fade(Block(WallLeft, WallTop, WallWidth, WallBottom - WallTop, 0), WallTop, WallBottom, colours);
+    public static void FillWall(Brush brush, params uint[] colours) =>
+        brush.Fade(Block(WallLeft, WallTop, WallWidth, WallBottom - WallTop, 0), WallTop, WallBottom, colours);
 
     public static void PaintTiles(Brush brush, uint colour, float size, float alpha)
     {
@@ -64,7 +65,8 @@ internal static class RoomBox
             float bottom = RowTop(row + 1);
             for (int i = -14 + row % 2; i < 14; i += 2)
             {
-                brush.Flat(Quad(Across(i, top), top, Across(i + 1, top), top, Across(i + 1, bottom), bottom, Across(i, bottom), bottom), colour, alpha);
+                brush.Flat(Quad(Across(i, top), top, Across(i + 1, top), top, Across(i + 1, bottom), bottom, Across(i, bottom), bottom),
+                    colour, alpha);
             }
         }
 
@@ -87,7 +89,8 @@ internal static class RoomBox
     private static void PaintSideWalls(Brush brush, Scenery world, uint wall)
     {
         brush.Across(Quad(0, 0, WallLeft, WallTop, WallLeft, WallBottom, 0, Height + 4), 0, WallLeft, Dark(wall, .22f), Dark(wall, .5f));
-        brush.Across(Quad(Width, 0, WallRight, WallTop, WallRight, WallBottom, Width, Height + 4), WallRight, Width, Dark(wall, .32f), Light(wall, .1f));
+        brush.Across(Quad(Width, 0, WallRight, WallTop, WallRight, WallBottom, Width, Height + 4), WallRight, Width, Dark(wall, .32f),
+            Light(wall, .1f));
         for (int i = 1; i < 4; i++)
         {
             float back = WallTop + (WallBottom - WallTop) * i / 4;

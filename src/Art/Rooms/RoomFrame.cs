@@ -2,7 +2,10 @@ namespace BrakmorTolvin.Art;
 
 using static Theme.Room;
 
-/// <summary>The metal frame around a room and the shadow that room and card throw on the ground. Both are cut into strips, because their middle is empty.</summary>
+/// <summary>
+/// The metal frame around a room and the shadow that room and card throw on the ground. Both are cut into strips, because their middle is
+/// empty.
+/// </summary>
 public static class RoomFrame
 {
     public static Joint Figure(Metal metal) => Strips($"roomframe.{metal}", brush => Paint(brush, metal),
@@ -20,7 +23,9 @@ public static class RoomFrame
     }
 
     private static Joint Strips(string name, Action<Brush> paint, params Box[] cuts) => Joint.Group(
-        [.. cuts.Select((cut, i) => new Joint(Recipes.Picture($"{name}.{i}", cut, brush => brush.Inside(Block(cut.Left, cut.Top, cut.Width, cut.Height, 0), () => paint(brush))), Stance.Origin))]);
+        [.. cuts.Select((cut, i) =>
+            new Joint(Recipes.Picture($"{name}.{i}", cut, brush =>
+            brush.Inside(Block(cut.Left, cut.Top, cut.Width, cut.Height, 0), () => paint(brush))), Stance.Origin))]);
 
     private static void Paint(Brush brush, Metal metal)
     {

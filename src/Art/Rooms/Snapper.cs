@@ -3,8 +3,10 @@ namespace BrakmorTolvin.Art;
 /// <summary>The toothy flower. Its stem starts at 0, 0.</summary>
 public static class Snapper
 {
-    private static readonly Picture s_stem = Recipes.Picture("snapper.stem", new(-20, -70, 20, 9), brush => brush.Tube("M0 0 C-16 -20 14 -34 0 -60", 0x63C748, 7), 1.4f);
-    private static readonly Picture s_leaf = Recipes.Picture("snapper.leaf", new(-16, -38, 16, 4), brush => Furniture.PaintLeaf(brush, 0, 0, 0, 34, 0x74D24A), 1.4f);
+    private static readonly Picture s_stem = Recipes.Picture("snapper.stem", new(-20, -70, 20, 9), brush =>
+        brush.Tube("M0 0 C-16 -20 14 -34 0 -60", 0x63C748, 7), 1.4f);
+    private static readonly Picture s_leaf = Recipes.Picture("snapper.leaf", new(-16, -38, 16, 4), brush =>
+        Furniture.PaintLeaf(brush, 0, 0, 0, 34, 0x74D24A), 1.4f);
     private static readonly Picture s_head = Recipes.Picture("snapper.head", new(-40, -40, 40, 40), PaintHead, 1.4f);
 
     public static Joint Figure()

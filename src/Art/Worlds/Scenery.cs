@@ -34,7 +34,10 @@ public abstract class Scenery
     /// <summary>Layers in the ground behind everything: x 0 to 720, y 0 to 288; repeated in both directions.</summary>
     protected abstract void PaintLayers(Brush brush);
 
-    /// <summary>Things in the ground, four rows of 288. A room hides most of x 45 to 675 in the upper 252 of each row, and a wide window shows x -40 to 760.</summary>
+    /// <summary>
+    /// Things in the ground, four rows of 288. A room hides most of x 45 to 675 in the upper 252 of each row, and a wide window shows x -40
+    /// to 760.
+    /// </summary>
     protected abstract void PaintFinds(Brush brush);
 
     /// <summary>Things in the ground beside the page: x 0 to 360, y 0 to 288. The row is 0 to 3; all four can lie side by side.</summary>
@@ -60,7 +63,9 @@ public abstract class Scenery
 
     protected virtual Joint FoundationLife(int neighbours) => Joint.Group();
 
-    /// <summary>Snow, bubbles or embers at both sides of the rooms, over everything in the world. It does not scroll: y = 0 is the window's top.</summary>
+    /// <summary>
+    /// Snow, bubbles or embers at both sides of the rooms, over everything in the world. It does not scroll: y = 0 is the window's top.
+    /// </summary>
     public abstract Joint Air(int neighbours = 0);
 
     /// <summary>The world's light in a room, over its people and under its frame.</summary>
@@ -78,9 +83,11 @@ public abstract class Scenery
     /// <summary>Sky and horizon, to be drawn over the rooms; y = 0 is the lip.</summary>
     public Joint Header(int neighbours = 0)
     {
-        Picture shade = Picture("lipshade", new(0, 0, 8, 40), brush => brush.Veil(Block(-2, -2, 12, 44, 0), new(0, 0), new(0, 38), Night, .45f, 0));
+        Picture shade = Picture("lipshade", new(0, 0, 8, 40), brush =>
+            brush.Veil(Block(-2, -2, 12, 44, 0), new(0, 0), new(0, 38), Night, .45f, 0));
         Picture sky = Picture("sky", new(0, -SkyHeight, 8, 0), brush =>
-            brush.Fade(Block(-2, -SkyHeight - 2, 12, SkyHeight + 4, 0), -SkyHeight, -20, Palette.SkyTop, Palette.SkyMiddle, Palette.SkyLow));
+            brush.Fade(Block(-2, -SkyHeight - 2, 12, SkyHeight + 4, 0), -SkyHeight, -20, Palette.SkyTop, Palette.SkyMiddle,
+                Palette.SkyLow));
         return Joint.Group(
             Panorama.Stretched(shade, 2, neighbours),
             Panorama.Stretched(sky, -16, neighbours),
@@ -95,10 +102,13 @@ public abstract class Scenery
 
     /// <summary>The same at half its height, 8 wide and even across.</summary>
     public Picture DepthStrip => Picture("depth", new(0, 0, 8, 550), brush =>
-        brush.Fade(Block(-2, -2, 12, 554, 0), 0, 550, Palette.GroundTop, Mix(Palette.GroundTop, Palette.GroundDeep, .55f), Palette.GroundDeep));
+        brush.Fade(Block(-2, -2, 12, 554, 0), 0, 550, Palette.GroundTop, Mix(Palette.GroundTop, Palette.GroundDeep, .55f),
+            Palette.GroundDeep));
 
     /// <summary>Layers in the ground of one row, a page wide; they go on in all directions.</summary>
-    public Picture LayersTile => Picture("layers", new(0, 0, PageWidth, Pitch), brush => brush.Inside(Block(0, 0, PageWidth, Pitch, 0), () => PaintLayers(brush)), .5f);
+    public Picture LayersTile =>
+        Picture("layers", new(0, 0, PageWidth, Pitch), brush => brush.Inside(Block(0, 0, PageWidth, Pitch, 0), () => PaintLayers(brush)),
+        .5f);
 
     /// <summary>The ground behind one room and in the strip below it; y = 0 is the room's top.</summary>
     public Joint Ground(int row, int neighbours = 0) => Joint.Group(Layers(neighbours), Finds(row, neighbours));
@@ -110,7 +120,7 @@ public abstract class Scenery
         float top = look * Pitch;
         return Joint.Group(
         [
-            .. Enumerable.Range(0, neighbours).SelectMany(page => Wilds(row, page)),
+            Beside(row, neighbours),
             Piece("left", new(-Overhang, top, EdgeWidth, top + Pitch)),
             Piece("right", new(PageWidth - EdgeWidth, top, PageWidth + Overhang, top + Pitch)),
             Piece("gap", new(EdgeWidth, top + Pitch - 44, PageWidth - EdgeWidth, top + Pitch)),
@@ -120,11 +130,18 @@ public abstract class Scenery
         Joint Piece(string part, Box cut) => new(Picture($"ground.{part}{look}", cut, PaintFinds), new Stance(0, -top));
     }
 
+    /// <summary>The same where nobody has dug yet.</summary>
+    public Joint Wilderness(int row, int neighbours = 0) =>
+        Joint.Group(Beside(row, neighbours), Wilds(row + 2, 0), Wilds(row + 3, PageWidth / 2));
+
     /// <summary>What grows on a room's frame.</summary>
-    public Joint Growth(int room) => MirroredInRoom(Picture("growth", new(-24, -46, Theme.Room.Width + 24, 42), PaintGrowth), room % 2 == 1, 0);
+    public Joint Growth(int room) =>
+        MirroredInRoom(Picture("growth", new(-24, -46, Theme.Room.Width + 24, 42), PaintGrowth), room % 2 == 1, 0);
 
     /// <summary>What hangs below a room's card; it belongs behind the room.</summary>
-    public Joint Fringe(int room) => MirroredInRoom(Picture("fringe", new(-8, -4, Theme.Room.Width + 8, 40), PaintFringe), room % 2 == 0, Theme.Room.CardTop + Theme.Room.CardHeight - 8);
+    public Joint Fringe(int room) =>
+        MirroredInRoom(Picture("fringe", new(-8, -4, Theme.Room.Width + 8, 40), PaintFringe), room % 2 == 0,
+        Theme.Room.CardTop + Theme.Room.CardHeight - 8);
 
     /// <summary>The end of the column; it follows on the last room's ground and belongs behind the rooms.</summary>
     public Joint Foundation(int neighbours = 0) => Joint.Group(Layers(neighbours), Bottom(neighbours));
@@ -147,7 +164,8 @@ public abstract class Scenery
         float Facing(double time) => Math.Clamp(Wave(time, pace, 9, room + MathF.PI / 2), -1, 1);
     }
 
-    protected Picture Picture(string part, Box bounds, Action<Brush> paint, float sharpness = 1) => Recipes.Picture($"{Name}.{part}", bounds, paint, sharpness, Name);
+    protected Picture Picture(string part, Box bounds, Action<Brush> paint, float sharpness = 1) =>
+        Recipes.Picture($"{Name}.{part}", bounds, paint, sharpness, Name);
 
     private static Joint MirroredInRoom(Picture picture, bool mirrored, float y) =>
         new(picture, mirrored ? new Stance(Theme.Room.Width, y, 0, -1) : new Stance(0, y));
@@ -160,24 +178,22 @@ public abstract class Scenery
     }
 
     /// <summary>Opaque ground overlaps a little at its seams; in the misty distance that would show.</summary>
-    private Joint Halves(string part, float top, float bottom, Action<Brush> paint, int neighbours, float overlap = 1) => Panorama.Alternating(
-        half => Picture($"{part}{half}", new(half * PageWidth - overlap, top, (half + 1) * PageWidth + overlap, bottom), paint), neighbours);
+    private Joint Halves(string part, float top, float bottom, Action<Brush> paint, int neighbours, float overlap = 1) =>
+        Panorama.Alternating(
+        half => Picture($"{part}{half}", new(half * PageWidth - overlap, top, (half + 1) * PageWidth + overlap, bottom), paint),
+            neighbours);
 
-    /// <summary>The ground of the n-th page to the left and to the right: four halves, each of another look.</summary>
-    private IEnumerable<Joint> Wilds(int row, int page)
-    {
-        float x = page * PageWidth;
-        yield return Half(0, -x - PageWidth / 2);
-        yield return Half(2, -x - PageWidth);
-        yield return Half(1, x + PageWidth);
-        yield return Half(3, x + PageWidth * 1.5f);
+    /// <summary>The ground of the pages to the left and to the right: four halves each, all of another look.</summary>
+    private Joint Beside(int row, int neighbours) => Joint.Group([.. Enumerable.Range(0, neighbours).SelectMany(page => (Joint[])
+    [
+        Wilds(row + page, -page * PageWidth - PageWidth / 2),
+        Wilds(row + page + 2, -page * PageWidth - PageWidth),
+        Wilds(row + page + 1, (page + 1) * PageWidth),
+        Wilds(row + page + 3, (page + 1.5f) * PageWidth),
+    ])]);
 
-        Joint Half(int shift, float left)
-        {
-            int look = Look(row + shift + page);
-            return new(Picture($"wilds{look}", new(0, 0, PageWidth / 2, Pitch), brush => PaintWilds(brush, look)), new Stance(left, 0));
-        }
-    }
+    private Joint Wilds(int row, float left) =>
+        new(Picture($"wilds{Look(row)}", new(0, 0, PageWidth / 2, Pitch), brush => PaintWilds(brush, Look(row))), new Stance(left, 0));
 
     private static int Look(int row) => (row % DifferentRows + DifferentRows) % DifferentRows;
 }

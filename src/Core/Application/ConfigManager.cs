@@ -17,7 +17,9 @@ public sealed class ConfigManager : DataAsset
     /// <summary>The first asset of the class or of one that derives from it.</summary>
     public T? GetConfig<T>() where T : DataAsset => AllConfigs.OfType<T>().FirstOrDefault();
 
-    /// <summary>Puts an asset in the place of all its relatives: those that share its ancestor right below <see cref="DataAsset"/>.</summary>
+    /// <summary>
+    /// Puts an asset in the place of all its relatives: those that share its ancestor right below <see cref="DataAsset"/>.
+    /// </summary>
     public void SetConfig(DataAsset newConfig)
     {
         Type family = TypeUtils.GetMainSubclassType(newConfig.GetType(), typeof(DataAsset))!;

@@ -24,11 +24,13 @@ public static partial class ListUtils
         return item;
     }
 
-    public static void Shuffle<T>(this IList<T> list)
+    /// <param name="chance">The shared one by default.</param>
+    public static void Shuffle<T>(this IList<T> list, RandomSource? chance = null)
     {
+        chance ??= RandomSource.Shared;
         for (int n = list.Count; n > 1; n--)
         {
-            list.SwapIndex(RandomSource.Shared.Next(n), n - 1);
+            list.SwapIndex(chance.Next(n), n - 1);
         }
     }
 

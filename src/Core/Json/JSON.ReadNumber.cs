@@ -35,7 +35,7 @@ public static partial class JSON
                     return word[^1] == 'N' ? double.NaN : negative ? double.NegativeInfinity : double.PositiveInfinity;
                 }
 
-                if (word.IndexOfAny(".eE"u8) >= 0)
+                if (m_wordMark >= m_currentIndex)
                 {
                     return ReadDouble(word);
                 }

@@ -15,6 +15,10 @@ public static partial class JSON
         private readonly ReadOnlySpan<byte> m_data = data;
         private int m_currentIndex;
 
+        // The last word that was looked up, which several numbers can lie in, and its last sign of a fraction.
+        private int m_wordEnd;
+        private int m_wordMark;
+
         public readonly bool AtEnd => m_currentIndex >= m_data.Length;
 
         private readonly ReadOnlySpan<byte> Rest => m_data[m_currentIndex..];
@@ -73,11 +77,16 @@ public static partial class JSON
         }
 
         /// <summary>The bytes up to the next delimiter.</summary>
-        private readonly ReadOnlySpan<byte> Word()
+        private ReadOnlySpan<byte> Word()
         {
-            ReadOnlySpan<byte> rest = Rest;
-            int length = rest.IndexOfAny(s_delimiters);
-            return length < 0 ? rest : rest[..length];
+            if (m_currentIndex >= m_wordEnd)
+            {
+                int length = Rest.IndexOfAny(s_delimiters);
+                m_wordEnd = length < 0 ? m_data.Length : m_currentIndex + length;
+                m_wordMark = m_currentIndex + m_data[m_currentIndex..m_wordEnd].LastIndexOfAny(".eE"u8);
+            }
+
+            return m_data[m_currentIndex..m_wordEnd];
         }
     }
 }

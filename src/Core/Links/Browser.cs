@@ -3,7 +3,9 @@ using System.Diagnostics;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>Opens web pages in the player's own browser. Addresses may come from a server, so nothing but http and https leaves here.</summary>
+/// <summary>
+/// Opens web pages in the player's own browser. Addresses may come from a server, so nothing but http and https leaves here.
+/// </summary>
 public static class Browser
 {
     /// <summary>Hands a checked address to the system; true when the system took it.</summary>
@@ -12,7 +14,8 @@ public static class Browser
     /// <summary>False when the address isn't a whole web address or the system has no browser for it.</summary>
     public static bool Open(string? address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? url) || (url.Scheme != Uri.UriSchemeHttp && url.Scheme != Uri.UriSchemeHttps))
+        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? url)
+            || (url.Scheme != Uri.UriSchemeHttp && url.Scheme != Uri.UriSchemeHttps))
         {
             Log.Warning(LogID.PLATFORM, "Only web addresses are opened; this one is refused.");
             return false;

@@ -10,6 +10,12 @@ public static class Links
 
     private static string ShortName => Parameters.AppShortName.ToLower();
 
+    public static bool HasMoreGames => Settings.CrossPromotionAddress.Length > 0;
+
+    public static bool HasShortLinks => Settings.ShortLinkAddress.Length > 0;
+
+    public static bool HasCustomerSupport => Settings.SupportAddress.Length > 0;
+
     public static string MoreGames() => $"{Settings.CrossPromotionAddress}/moregames/play?games={ShortName}";
 
     public static string RateGame() => $"{Settings.ShortLinkAddress}/play/{ShortName}";

@@ -43,7 +43,8 @@ public sealed partial class ObjectPoolManager : SceneSingleton<ObjectPoolManager
             return;
         }
 
-        Log.Error(LogID.SCENE_OBJECT_POOL, "Delayed despawning to invalid scope {0}! Destroying instance instead. Ignoring delay!", scopeID);
+        Log.Error(LogID.SCENE_OBJECT_POOL, "Delayed despawning to invalid scope {0}! Destroying instance instead. Ignoring delay!",
+            scopeID);
         instance.Whole().Destroy();
     }
 

@@ -38,4 +38,5 @@ public sealed class ObjectPoolPrewarmerProfile : AObjectPoolPrewarmerProfile
     }
 }
 
+/// <summary>How many idle copies a source should have.</summary>
 public sealed record PrewarmData<T>(T? Source, uint Count) where T : EngineObject;

@@ -84,7 +84,8 @@ public sealed partial class ObjectPoolScope
             return;
         }
 
-        Log.Warning(LogID.SCENE_OBJECT_POOL, "Attempting to return non registered object to pool. Did you forget to spawn from ObjectPool?");
+        Log.Warning(LogID.SCENE_OBJECT_POOL,
+            "Attempting to return non registered object to pool. Did you forget to spawn from ObjectPool?");
         Discard(instance);
     }
 

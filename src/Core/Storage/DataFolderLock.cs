@@ -21,7 +21,7 @@ public static class DataFolderLock
             s_file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, bufferSize: 0);
             return true;
         }
-        catch (IOException) when (File.Exists(path))
+        catch (IOException e) when (SafeFile.IsHeldByAnother(e))
         {
             return false;
         }

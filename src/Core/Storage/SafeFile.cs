@@ -12,6 +12,14 @@ internal static class SafeFile
     public static bool IsFileError(Exception e) =>
         e is IOException or UnauthorizedAccessException or ArgumentOutOfRangeException;
 
+    /// <summary>Whether another process keeps the file to itself. The codes are those of Windows, Linux and macOS.</summary>
+    public static bool IsHeldByAnother(IOException e) =>
+        OperatingSystem.IsWindows() ? (e.HResult & 0xFFFF) is 32 or 33 : e.HResult is 11 or 35;
+
+    /// <summary>Whether the disk, or the user's share of it, has no room left.</summary>
+    public static bool IsDiskFull(IOException e) =>
+        OperatingSystem.IsWindows() ? (e.HResult & 0xFFFF) is 39 or 112 : e.HResult is 28 or 69 or 122;
+
     /// <summary>
     /// Puts <paramref name="source"/> in the place of <paramref name="destination"/>, whose old content stays under
     /// the name <paramref name="kept"/>. When it fails, the destination is what it was.

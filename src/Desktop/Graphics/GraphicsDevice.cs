@@ -19,8 +19,8 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
     private StillLayers? m_still;
 
     /// <summary>
-    /// The last page that the atlas has given up, for the next one that it needs: a software driver takes some frames to make one. The first
-    /// comes from the loading screen, in time for the pictures that are painted ahead in play.
+    /// The last page that the atlas has given up, for the next one that it needs: a software driver takes some frames to make one. The
+    /// first comes from the loading screen, in time for the pictures that are painted ahead in play.
     /// </summary>
     private (uint Id, int Width, int Height) m_spare;
     private int m_frame;

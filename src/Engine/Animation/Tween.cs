@@ -26,7 +26,8 @@ public readonly struct Tween : ICriticalNotifyCompletion
     /// <paramref name="state"/>, so that a static function serves and nothing is allocated.
     /// </summary>
     public static Tween Run<TState>(
-        EngineObject? owner, TState state, float seconds, Action<TState, float> apply, Func<float, float>? ease = null, bool isUnscaled = false)
+        EngineObject? owner, TState state, float seconds, Action<TState, float> apply, Func<float, float>? ease = null,
+            bool isUnscaled = false)
     {
         if (seconds <= 0)
         {

@@ -21,22 +21,27 @@ public static class Tweens
         Tween.Run(item, (Item: item, From: item.Angle, To: angle), seconds,
             static (move, progress) => move.Item.Angle = float.Lerp(move.From, move.To, progress), ease);
 
-    public static Tween FadeTo<T>(this T item, float alpha, float seconds, Func<float, float>? ease = null) where T : EngineObject, IFadable =>
+    public static Tween FadeTo<T>(this T item, float alpha, float seconds, Func<float, float>? ease = null) where T : EngineObject,
+        IFadable =>
         Tween.Run(item, (Item: item, From: item.Alpha, To: alpha), seconds,
             static (fade, progress) => fade.Item.Alpha = float.Lerp(fade.From, fade.To, progress), ease);
 
     /// <summary>Runs a number from one value to another, to be shown by <paramref name="show"/>.</summary>
     public static Tween Count<T>(
-        this T item, double from, double to, float seconds, Action<T, double> show, Func<float, float>? ease = null) where T : EngineObject =>
+        this T item, double from, double to, float seconds, Action<T, double> show, Func<float, float>? ease = null) where T
+            : EngineObject =>
         Tween.Run(item, (Item: item, From: from, To: to, Show: show), seconds,
-            static (count, progress) => count.Show(count.Item, progress >= 1 ? count.To : count.From + (count.To - count.From) * progress), ease);
+            static (count, progress) =>
+                count.Show(count.Item, progress >= 1 ? count.To : count.From + (count.To - count.From) * progress), ease);
 }
 
 internal static class PlaceExtensions
 {
     extension(SceneObject item)
     {
-        /// <summary>The position within the parent, on a canvas counted from the anchors, so that it means the same at any window size.</summary>
+        /// <summary>
+        /// The position within the parent, on a canvas counted from the anchors, so that it means the same at any window size.
+        /// </summary>
         public Vector2 Place
         {
             get => item.Rect?.AnchoredPosition ?? item.Position;

@@ -38,7 +38,8 @@ public static class Preferences
     public static bool Has(string key) => s_values.ContainsKey(key);
 
     public static int GetInt(string key, int otherwise = 0) =>
-        s_values.TryGetValue(key, out JsonElement value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out int number) ? number : otherwise;
+        s_values.TryGetValue(key, out JsonElement value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out int number)
+            ? number : otherwise;
 
     public static float GetFloat(string key, float otherwise = 0) =>
         s_values.TryGetValue(key, out JsonElement value) && value.ValueKind == JsonValueKind.Number ? value.GetSingle() : otherwise;

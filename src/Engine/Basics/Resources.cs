@@ -11,7 +11,8 @@ public static class Resources
     private static readonly ConcurrentDictionary<(string Name, Type Kind), object> s_loaded = new();
     private static readonly Dictionary<Type, (string Extension, Func<byte[], object> Read)> s_readers = new()
     {
-        [typeof(string)] = (".txt", static bytes => System.Text.Encoding.UTF8.GetString(bytes.AsSpan(bytes.AsSpan().StartsWith("\uFEFF"u8) ? 3 : 0))),
+        [typeof(string)] = (".txt", static bytes =>
+            System.Text.Encoding.UTF8.GetString(bytes.AsSpan(bytes.AsSpan().StartsWith("\uFEFF"u8) ? 3 : 0))),
         [typeof(byte[])] = ("", static bytes => bytes),
     };
 
@@ -55,7 +56,8 @@ public static class Resources
     }
 
     /// <summary>The resource; where there is none, a new one that stays under the name.</summary>
-    public static T LoadOrPut<T>(string name) where T : class, new() => Load<T>(name) ?? (T)s_loaded.GetOrAdd((name, typeof(T)), static _ => new T());
+    public static T LoadOrPut<T>(string name) where T : class, new() =>
+        Load<T>(name) ?? (T)s_loaded.GetOrAdd((name, typeof(T)), static _ => new T());
 
     /// <summary>Reads the resource on a worker thread.</summary>
     public static Task<T?> LoadAsync<T>(string name) where T : class => Task.Run(() => Load<T>(name));

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace BrakmorTolvin.Engine;
 
+/// <summary>What the proportions are kept by.</summary>
 public enum AspectMode
 {
     WidthControlsHeight,

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace BrakmorTolvin.Engine;
 
+/// <summary>A side of the parent to measure from.</summary>
 public enum Edge
 {
     Left,

@@ -1,5 +1,6 @@
 namespace BrakmorTolvin.Engine;
 
+/// <summary>Which of its wished lengths a rectangle gets.</summary>
 public enum FitMode
 {
     Unconstrained,
@@ -22,7 +23,8 @@ public sealed class ContentSizeFitter : Component, ILayoutController
     internal static float LengthOf(CanvasRect rect, Axis axis)
     {
         ContentSizeFitter? fitter = rect.Get<ContentSizeFitter>();
-        FitMode mode = fitter is not { Enabled: true } ? FitMode.Unconstrained : axis == Axis.Horizontal ? fitter.Horizontal : fitter.Vertical;
+        FitMode mode = fitter is not { Enabled: true } ? FitMode.Unconstrained : axis == Axis.Horizontal ? fitter.Horizontal
+            : fitter.Vertical;
         return mode switch
         {
             FitMode.MinSize => LayoutSize.Of(rect.Object, axis).Min,

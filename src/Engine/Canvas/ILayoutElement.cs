@@ -1,5 +1,6 @@
 namespace BrakmorTolvin.Engine;
 
+/// <summary>A direction of layout, and the index of its coordinate.</summary>
 public enum Axis
 {
     Horizontal,
@@ -34,7 +35,9 @@ public interface ILayoutElement
     void CalculateLayoutInputVertical() { }
 }
 
-/// <summary>A component that sets rectangles during a layout: its own or, as an <see cref="ILayoutGroup"/>, those of its children.</summary>
+/// <summary>
+/// A component that sets rectangles during a layout: its own or, as an <see cref="ILayoutGroup"/>, those of its children.
+/// </summary>
 public interface ILayoutController
 {
     void SetLayoutHorizontal();
@@ -42,4 +45,5 @@ public interface ILayoutController
     void SetLayoutVertical();
 }
 
+/// <summary>A controller that arranges its children.</summary>
 public interface ILayoutGroup : ILayoutController;

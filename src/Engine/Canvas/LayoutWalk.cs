@@ -74,7 +74,8 @@ internal static class LayoutWalk
         bool found = false;
         for (int index = 0; index < item.Components.Count; index++)
         {
-            if (item.Components[index] is not ILayoutController controller || controller is ILayoutGroup != groups || !item.Components[index].Enabled)
+            if (item.Components[index] is not ILayoutController controller || controller is ILayoutGroup != groups
+                || !item.Components[index].Enabled)
             {
                 continue;
             }

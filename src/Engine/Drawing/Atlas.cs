@@ -14,6 +14,9 @@ public static class Atlas
     /// <summary>A window that is being dragged to another size is left alone until it has rested for this many seconds.</summary>
     private const double RestBeforeRescale = 0.2;
 
+    /// <summary>Pixels along an edge of what <see cref="AddBitmap"/> takes.</summary>
+    internal const int LargestBitmap = AtlasPage.Size - 2 * AtlasPage.Margin;
+
     private static readonly Dictionary<string, BakedPicture> s_pictures = new(StringComparer.Ordinal);
     private static readonly List<AtlasPage> s_pages = [];
     private static float s_scale = 1;
@@ -42,7 +45,8 @@ public static class Atlas
     }
 
     /// <summary>Paints pictures in the background; done when all can be shown. Progress runs from 0 to 1.</summary>
-    public static async Task Preload(IEnumerable<Picture> pictures, IProgress<float>? progress = null, CancellationToken cancellation = default)
+    public static async Task Preload(IEnumerable<Picture> pictures, IProgress<float>? progress = null,
+        CancellationToken cancellation = default)
     {
         BakedPicture[] items = [.. pictures.Select(Request)];
         while (true)
@@ -193,7 +197,8 @@ public static class Atlas
             Region? old = item.Region;
             item.Region = Place(item.Picture.Page, painting.Width, painting.Height, painting.Pixels, 0);
             item.Scale = painting.Scale;
-            item.Area = new Box(painting.Left, painting.Top, painting.Left + painting.Width, painting.Top + painting.Height).Scaled(1 / painting.Scale);
+            item.Area = new Box(painting.Left, painting.Top, painting.Left + painting.Width,
+                painting.Top + painting.Height).Scaled(1 / painting.Scale);
             item.Filled = item.Area.Part(painting.Filled);
             item.FilledUv = item.Region.Uv.Part(painting.Filled);
             Free(old);
@@ -217,6 +222,11 @@ public static class Atlas
 
     private static (AtlasPage Page, int X, int Y) FindRoom(string group, int width, int height)
     {
+        if (width > AtlasPage.Size || height > AtlasPage.Size)
+        {
+            throw new ArgumentException($"{width} x {height} pixels don't fit into an atlas page.");
+        }
+
         foreach (AtlasPage page in s_pages)
         {
             if (!page.IsClosed && page.Group == group && page.Place(width, height) is { } place)
@@ -227,7 +237,7 @@ public static class Atlas
 
         var added = new AtlasPage(group);
         s_pages.Add(added);
-        (int x, int y) = added.Place(width, height) ?? throw new ArgumentException($"{width} x {height} pixels don't fit into an atlas page.");
+        (int x, int y) = added.Place(width, height)!.Value;
         return (added, x, y);
     }
 

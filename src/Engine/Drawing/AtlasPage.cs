@@ -3,7 +3,9 @@ namespace BrakmorTolvin.Engine;
 /// <summary>One texture of the atlas, filled in shelves of similar height.</summary>
 internal sealed class AtlasPage(string group)
 {
-    /// <summary>Not a power of two: rows would then share the same few places in a processor's cache, which slows software drawing.</summary>
+    /// <summary>
+    /// Not a power of two: rows would then share the same few places in a processor's cache, which slows software drawing.
+    /// </summary>
     public const int Size = 2064;
 
     /// <summary>Around every region, so that the smoothing of scaled pictures never reaches a neighbour.</summary>

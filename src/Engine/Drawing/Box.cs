@@ -37,7 +37,8 @@ public readonly record struct Box(float Left, float Top, float Right, float Bott
     /// </summary>
     internal Box Filled()
     {
-        return new Box(MathF.Ceiling(Snap(Left) - 0.5f), MathF.Floor(Snap(Top) + 0.5f), MathF.Ceiling(Snap(Right) - 0.5f), MathF.Floor(Snap(Bottom) + 0.5f));
+        return new Box(MathF.Ceiling(Snap(Left) - 0.5f), MathF.Floor(Snap(Top) + 0.5f),
+            MathF.Ceiling(Snap(Right) - 0.5f), MathF.Floor(Snap(Bottom) + 0.5f));
 
         // Cards count in steps of this size.
         static float Snap(float edge) => MathF.Round(edge * 256) / 256;

@@ -68,10 +68,13 @@ public sealed class DrawList
     internal void Add(Texture texture, in Box area, in Box uv, uint colour)
     {
         Span<DrawVertex> corners = AddQuads(texture, 1);
-        corners[0] = new DrawVertex { Position = new Vector2(area.Left, area.Top), Uv = new Vector2(uv.Left, uv.Top), Colour = colour };
-        corners[1] = new DrawVertex { Position = new Vector2(area.Right, area.Top), Uv = new Vector2(uv.Right, uv.Top), Colour = colour };
-        corners[2] = new DrawVertex { Position = new Vector2(area.Right, area.Bottom), Uv = new Vector2(uv.Right, uv.Bottom), Colour = colour };
-        corners[3] = new DrawVertex { Position = new Vector2(area.Left, area.Bottom), Uv = new Vector2(uv.Left, uv.Bottom), Colour = colour };
+        corners[0] = At(area.Left, area.Top, uv.Left, uv.Top);
+        corners[1] = At(area.Right, area.Top, uv.Right, uv.Top);
+        corners[2] = At(area.Right, area.Bottom, uv.Right, uv.Bottom);
+        corners[3] = At(area.Left, area.Bottom, uv.Left, uv.Bottom);
+
+        DrawVertex At(float x, float y, float u, float v) =>
+            new() { Position = new Vector2(x, y), Uv = new Vector2(u, v), Colour = colour };
     }
 
     /// <summary>Adds all that another list holds.</summary>
@@ -129,7 +132,8 @@ public sealed class DrawList
         if (m_isOrdered)
         {
             m_commands.AsSpan(0, m_commandCount).Sort(static (one, other) =>
-                one.State.Order != other.State.Order ? one.State.Order.CompareTo(other.State.Order) : one.FirstQuad.CompareTo(other.FirstQuad));
+                one.State.Order != other.State.Order ? one.State.Order.CompareTo(other.State.Order)
+                    : one.FirstQuad.CompareTo(other.FirstQuad));
         }
     }
 

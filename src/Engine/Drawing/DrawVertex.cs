@@ -31,8 +31,14 @@ public struct DrawVertex
     /// <summary>The smallest box around a quad.</summary>
     internal static Box Around(ReadOnlySpan<DrawVertex> corners)
     {
-        var low = Vector2.Min(Vector2.Min(corners[0].Position, corners[1].Position), Vector2.Min(corners[2].Position, corners[3].Position));
-        var high = Vector2.Max(Vector2.Max(corners[0].Position, corners[1].Position), Vector2.Max(corners[2].Position, corners[3].Position));
+        Vector2 low = corners[0].Position;
+        Vector2 high = low;
+        foreach (ref readonly DrawVertex corner in corners[1..4])
+        {
+            low = Vector2.Min(low, corner.Position);
+            high = Vector2.Max(high, corner.Position);
+        }
+
         return new Box(low.X, low.Y, high.X, high.Y);
     }
 

@@ -27,7 +27,8 @@ public sealed class FrozenView : Component, IVisual
             return;
         }
 
-        if (m_image is not null && m_arrivals == Atlas.Arrivals && m_image.Width == (int)Screen.Size.X && m_image.Height == (int)Screen.Size.Y)
+        if (m_image is not null && m_arrivals == Atlas.Arrivals && m_image.Width == (int)Screen.Size.X
+            && m_image.Height == (int)Screen.Size.Y)
         {
             Show(list, m_image);
             list.SkipChildren();

@@ -25,7 +25,9 @@ public sealed class Picture(string name, Box bounds, Action<SKCanvas> paint)
     /// <summary>Drawings of one group lie side by side in the atlas and are freed together.</summary>
     public string Page { get; init; } = "";
 
-    /// <summary>The picture's place in the atlas and the area that it fills, for who draws it by hand. False while it is being painted.</summary>
+    /// <summary>
+    /// The picture's place in the atlas and the area that it fills, for who draws it by hand. False while it is being painted.
+    /// </summary>
     public bool TryGetRegion([NotNullWhen(true)] out Region? region, out Box area)
     {
         BakedPicture? baked = Atlas.Find(this);

@@ -53,7 +53,8 @@ internal static class PicturePainter
         using (var surface = SKSurface.Create(info, painting.Start, info.RowBytes))
         {
             SKCanvas canvas = surface.Canvas;
-            canvas.ClipRect(new SKRect(AtlasPage.Margin, AtlasPage.Margin, painting.Width - AtlasPage.Margin, painting.Height - AtlasPage.Margin));
+            canvas.ClipRect(new SKRect(AtlasPage.Margin, AtlasPage.Margin, painting.Width - AtlasPage.Margin,
+                painting.Height - AtlasPage.Margin));
             canvas.Translate(-painting.Left, -painting.Top);
             canvas.Scale(painting.Scale);
             picture.Paint(canvas);
@@ -103,7 +104,8 @@ internal static class PicturePainter
 /// counted in texels from the drawing's origin.
 /// </summary>
 internal readonly record struct Painting(
-    BakedPicture Item, float WindowScale, float Scale, int Left, int Top, int Width, int Height, IntPtr Start, Box Filled = default, Exception? Error = null)
+    BakedPicture Item, float WindowScale, float Scale, int Left, int Top, int Width, int Height, IntPtr Start, Box Filled = default,
+        Exception? Error = null)
 {
     public unsafe Span<byte> Pixels => new((void*)Start, Width * Height * 4);
 

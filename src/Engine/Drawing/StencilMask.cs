@@ -21,7 +21,8 @@ public sealed class StencilMask : Component, IVisual
 
         byte inner = (byte)(outer << 1 | 1);
         byte mark = (byte)(inner ^ outer);
-        DrawShape(list, new Stencil(inner, outer == 0 ? StencilCompare.Always : StencilCompare.Equal, StencilAction.Replace, outer, mark, true));
+        DrawShape(list, new Stencil(inner, outer == 0 ? StencilCompare.Always : StencilCompare.Equal, StencilAction.Replace, outer, mark,
+            true));
         list.State.Stencil = new Stencil(inner, StencilCompare.Equal, StencilAction.Keep, inner, 0);
     }
 

@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Engine;
 
-/// <summary>An image in the memory of the graphics card, of premultiplied RGBA bytes. What it holds before it is written to is open.</summary>
+/// <summary>
+/// An image in the memory of the graphics card, of premultiplied RGBA bytes. It may hold anything before it is written to.
+/// </summary>
 public sealed class Texture : IDisposable
 {
     private static int s_count;
@@ -31,7 +33,8 @@ public sealed class Texture : IDisposable
     /// <summary>The graphics device's own name for it.</summary>
     public uint Id { get; set; }
 
-    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> rgba) => Graphics.Device.Write(this, x, y, width, height, rgba);
+    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
+        Graphics.Device.Write(this, x, y, width, height, rgba);
 
     public void Dispose() => Graphics.Device.Free(this);
 }

@@ -23,6 +23,7 @@ public enum Key
     X,
 }
 
+/// <summary>The keys held along with another, as flags.</summary>
 [Flags]
 public enum KeyModifiers
 {

@@ -1,6 +1,9 @@
 namespace BrakmorTolvin.Engine;
 
-/// <summary>Hears of presses, whose place <see cref="Pointer"/> knows. The release comes wherever the pointer is by then, or when the press has become another's drag.</summary>
+/// <summary>
+/// Hears of presses, whose place <see cref="Pointer"/> knows. The release comes wherever the pointer is by then, or when the press has
+/// become another's drag.
+/// </summary>
 public interface IPressListener
 {
     void OnPointerDown();
@@ -35,6 +38,7 @@ public interface IDragListener
     void OnEndDrag();
 }
 
+/// <summary>Hears of the wheel, whose movement <see cref="Pointer"/> knows.</summary>
 public interface IWheelListener
 {
     void OnScroll();

@@ -1,5 +1,6 @@
 namespace BrakmorTolvin.Engine;
 
+/// <summary>The five looks of a control.</summary>
 public enum SelectionState
 {
     Normal,

@@ -43,7 +43,8 @@ public static class TouchableRaycaster
             for (int index = 0; index < item.Components.Count; index++)
             {
                 Component component = item.Components[index];
-                if (component is IHitFilter filter && component.IsActiveAndEnabled && (isClipped || filter is not ClipRect) && !filter.LetsThrough(point))
+                if (component is IHitFilter filter && component.IsActiveAndEnabled && (isClipped || filter is not ClipRect)
+                    && !filter.LetsThrough(point))
                 {
                     return false;
                 }

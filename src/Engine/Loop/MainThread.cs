@@ -29,7 +29,8 @@ internal sealed class MainThread : SynchronizationContext
     public void RunPosted()
     {
         // What a callback posts runs in the next frame, so that a chain of them can't hold up this one.
-        for (int waiting = m_posted.Count; waiting > 0 && m_posted.TryDequeue(out (SendOrPostCallback Callback, object? State) item); waiting--)
+        for (int waiting = m_posted.Count; waiting > 0
+            && m_posted.TryDequeue(out (SendOrPostCallback Callback, object? State) item); waiting--)
         {
             try
             {

@@ -59,7 +59,9 @@ public sealed class SoundClip
     /// <summary>Null until the clip has been opened, and for clips that are whole in memory.</summary>
     internal PageReader? Reader => Volatile.Read(ref m_reader);
 
-    /// <summary>A long clip that is never whole in memory: it is opened on a worker thread when first needed, and read while it plays.</summary>
+    /// <summary>
+    /// A long clip that is never whole in memory: it is opened on a worker thread when first needed, and read while it plays.
+    /// </summary>
     public static SoundClip Stream(string name, double length, Func<PageReader> open, bool isStereo = false) =>
         new(name, length, isStereo) { m_open = open };
 

@@ -12,6 +12,7 @@ public sealed class Font
     private readonly FontFace?[] m_faces;
     private readonly Glyph?[] m_quick = new Glyph?[QuickCodes * Styles];
     private readonly Dictionary<int, Glyph?> m_others = [];
+    private int m_syllables;
 
     internal Font(params FontPart[] parts)
     {
@@ -33,6 +34,12 @@ public sealed class Font
         if (code < QuickCodes)
         {
             return m_quick[code * Styles + (int)style] ??= Make(code, style);
+        }
+
+        if (m_syllables != Syllables.Version)
+        {
+            m_syllables = Syllables.Version;
+            m_others.Clear();
         }
 
         int key = code * Styles + (int)style;
@@ -82,6 +89,7 @@ public sealed class Font
     }
 }
 
+/// <summary>How letters differ from the plain face, as flags.</summary>
 [Flags]
 public enum FontStyle : byte
 {

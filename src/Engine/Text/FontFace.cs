@@ -18,6 +18,12 @@ internal sealed class FontFace : IDisposable
     private readonly FontPart m_part;
     private readonly string m_file;
     private readonly float m_digitWidth;
+
+    /// <summary>
+    /// Files without the alphabet still have a few of its letters, as signs of mathematics. Words need all from one file.
+    /// </summary>
+    private readonly bool m_hasGreek;
+
     private SyllableShaper? m_shaper;
 
     public FontFace(string file, FontPart part)
@@ -26,6 +32,7 @@ internal sealed class FontFace : IDisposable
         m_part = part;
         Typeface = SKTypeface.FromFile(file, part.Index) ?? throw new InvalidDataException($"\"{file}\" is no font.");
         m_font = new SKFont(Typeface, Em * part.Scale) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
+        m_hasGreek = m_font.GetGlyph('α') != 0;
         m_digitWidth = AdvanceOf(m_font.GetGlyph('0'));
     }
 
@@ -40,7 +47,7 @@ internal sealed class FontFace : IDisposable
     public Glyph? Find(char code, FontStyle style)
     {
         ushort id = m_font.GetGlyph(code);
-        if (id == 0)
+        if (id == 0 || (IsGreek(code) && !m_hasGreek))
         {
             return null;
         }
@@ -75,6 +82,8 @@ internal sealed class FontFace : IDisposable
         m_font.Dispose();
         Typeface.Dispose();
     }
+
+    private static bool IsGreek(char code) => code is >= '\u0370' and <= '\u03FF';
 
     private static SKPath? Change(SKPath? outline, SKMatrix matrix)
     {

@@ -24,6 +24,12 @@ internal static class GlyphPainter
         int top = (int)MathF.Floor(bounds.Top * scale - stroke / 2);
         int width = (int)MathF.Ceiling(bounds.Right * scale + shift + stroke / 2) - left;
         int height = (int)MathF.Ceiling(bounds.Bottom * scale + stroke / 2) - top;
+        if (width > Atlas.LargestBitmap || height > Atlas.LargestBitmap)
+        {
+            // Such a letter stays invisible, and the text around it shows.
+            return new GlyphImage(Atlas.AddBitmap(1, 1, [0]), left, top);
+        }
+
         if (width * height > s_pixels.Length)
         {
             s_pixels = new byte[width * height * 2];
@@ -33,7 +39,8 @@ internal static class GlyphPainter
         pixels.Clear();
         fixed (byte* first = pixels)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul), (nint)first, width);
+            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul), (nint)first,
+                width);
             SKCanvas canvas = surface.Canvas;
             canvas.Translate(shift - left, -top);
             canvas.Scale(scale);

@@ -43,9 +43,11 @@ internal sealed class Callbacks
 
     public void RunLateFrame() => Run(Callback.LateFrame, static (component, _) => component.OnLateFrame(), false);
 
-    public void RunPauseChanged(bool paused) => Run(Callback.PauseChanged, static (component, value) => component.OnPauseChanged(value), paused);
+    public void RunPauseChanged(bool paused) =>
+        Run(Callback.PauseChanged, static (component, value) => component.OnPauseChanged(value), paused);
 
-    public void RunFocusChanged(bool focused) => Run(Callback.FocusChanged, static (component, value) => component.OnFocusChanged(value), focused);
+    public void RunFocusChanged(bool focused) =>
+        Run(Callback.FocusChanged, static (component, value) => component.OnFocusChanged(value), focused);
 
     public void RunQuitting() => Run(Callback.Quitting, static (component, _) => component.OnQuitting(), false);
 
@@ -62,7 +64,8 @@ internal sealed class Callbacks
             List<Component> starting = m_starting;
             m_starting = m_spare;
             m_spare = starting;
-            foreach (Component component in starting.Count == 1 ? starting : [.. starting.OrderBy(static component => ComponentKind.Of(component).Order)])
+            foreach (Component component in starting.Count == 1 ? starting
+                : [.. starting.OrderBy(static component => ComponentKind.Of(component).Order)])
             {
                 Start(component);
             }

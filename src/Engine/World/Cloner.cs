@@ -5,8 +5,8 @@ using System.Reflection;
 namespace BrakmorTolvin.Engine;
 
 /// <summary>
-/// Copies an object with everything below it. Fields keep their values, references within the copied tree point to the copies,
-/// and listeners of events are left behind.
+/// Copies an object with everything below it. Fields keep their values, collections are copied, references within the copied tree
+/// point to the copies, and listeners of events are left behind.
 /// </summary>
 internal static class Cloner
 {
@@ -55,7 +55,7 @@ internal static class Cloner
         return copy;
     }
 
-    private static void CopyFields(EngineObject original, EngineObject copy, Dictionary<EngineObject, EngineObject> copies)
+    private static void CopyFields(object original, object copy, Dictionary<EngineObject, EngineObject> copies)
     {
         foreach (FieldInfo field in s_fields.GetOrAdd(original.GetType(), FindFields))
         {
@@ -70,27 +70,61 @@ internal static class Cloner
             case EngineObject item:
                 return copies.GetValueOrDefault(item, item);
             case Array { Rank: 1 } array:
-                var arrayCopy = (Array)array.Clone();
-                MapItems(arrayCopy, copies);
-                return arrayCopy;
-            case IList list when list.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == typeof(List<>):
-                var listCopy = (IList)Activator.CreateInstance(type, list)!;
-                MapItems(listCopy, copies);
-                return listCopy;
+                return MapItems((Array)array.Clone(), array.GetType().GetElementType()!, copies);
+            case IStoredCallbacks stored:
+                stored.OnBeforeStored();
+                var twin = (IStoredCallbacks)Activator.CreateInstance(stored.GetType())!;
+                CopyFields(stored, twin, copies);
+                twin.OnAfterRestored();
+                return twin;
+            case IEnumerable when value.GetType() is { IsGenericType: true } type:
+                return MapCollection(value, type, copies);
             default:
                 return value;
         }
     }
 
-    private static void MapItems(IList items, Dictionary<EngineObject, EngineObject> copies)
+    private static object MapCollection(object collection, Type type, Dictionary<EngineObject, EngineObject> copies)
     {
-        for (int index = 0; index < items.Count; index++)
+        Type kind = type.GetGenericTypeDefinition();
+        Type itemType = type.GenericTypeArguments[0];
+        if (kind == typeof(List<>))
         {
-            if (items[index] is EngineObject item && copies.TryGetValue(item, out EngineObject? copy))
-            {
-                items[index] = copy;
-            }
+            return MapItems((IList)Activator.CreateInstance(type, collection)!, itemType, copies);
         }
+
+        if (kind == typeof(Dictionary<,>))
+        {
+            var copy = (IDictionary)Activator.CreateInstance(type, Comparer())!;
+            foreach (DictionaryEntry entry in (IDictionary)collection)
+            {
+                copy.Add(Map(entry.Key, copies)!, Map(entry.Value, copies));
+            }
+
+            return copy;
+        }
+
+        if (kind == typeof(HashSet<>))
+        {
+            object?[] items = [.. ((IEnumerable)collection).Cast<object?>().Select(item => Map(item, copies))];
+            var typedItems = Array.CreateInstance(itemType, items.Length);
+            Array.Copy(items, typedItems, items.Length);
+            return Activator.CreateInstance(type, typedItems, Comparer())!;
+        }
+
+        return collection;
+
+        object? Comparer() => type.GetProperty("Comparer")!.GetValue(collection);
+    }
+
+    private static IList MapItems(IList items, Type itemType, Dictionary<EngineObject, EngineObject> copies)
+    {
+        for (int index = 0; index < items.Count && !itemType.IsValueType; index++)
+        {
+            items[index] = Map(items[index], copies);
+        }
+
+        return items;
     }
 
     private static FieldInfo[] FindFields(Type type)

@@ -32,7 +32,8 @@ internal sealed class ComponentKind
     {
         const BindingFlags Instance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         return type.GetMember(method, MemberTypes.Method, Instance)
-            .Any(member => ((MethodInfo)member).GetBaseDefinition().DeclaringType == typeof(Component) && member.DeclaringType != typeof(Component));
+            .Any(member => ((MethodInfo)member).GetBaseDefinition().DeclaringType == typeof(Component)
+                && member.DeclaringType != typeof(Component));
     }
 }
 

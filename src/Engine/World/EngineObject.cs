@@ -13,6 +13,7 @@ public abstract class EngineObject
     public bool IsDestroyed { get; private protected set; }
 }
 
+/// <summary>The question to ask of every reference to an object that others may destroy.</summary>
 public static class EngineObjectExtensions
 {
     /// <summary>False for null and for a destroyed object. References outlive what they point to, so ask before use.</summary>

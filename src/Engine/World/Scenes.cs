@@ -30,7 +30,8 @@ public static class Scenes
     /// <summary>Composes a registered scene. Its components wake together, in execution order, before this returns.</summary>
     public static Scene Load(string name, bool additive = false)
     {
-        Action compose = s_composers.TryGetValue(name, out Action? found) ? found : throw new ArgumentException($"There is no scene \"{name}\".");
+        Action compose = s_composers.TryGetValue(name, out Action? found) ? found
+            : throw new ArgumentException($"There is no scene \"{name}\".");
         if (!additive)
         {
             foreach (Scene old in s_loaded.Where(static scene => scene != Persistent).ToArray())

@@ -12,7 +12,8 @@ internal static class MusicList
     public static readonly IReadOnlyList<(MusicAlbumType Album, MusicTrackType[] Tracks)> Albums =
     [
         (MusicAlbumType.Main,
-            [MusicTrackType.Main0, MusicTrackType.Main1, MusicTrackType.Main2, MusicTrackType.Main3, MusicTrackType.Main4, MusicTrackType.Main5]),
+            [MusicTrackType.Main0, MusicTrackType.Main1, MusicTrackType.Main2, MusicTrackType.Main3, MusicTrackType.Main4,
+                MusicTrackType.Main5]),
         (MusicAlbumType.SpaceNoFriends, [MusicTrackType.SpaceBaseNoFriends, MusicTrackType.SpaceBaseNoFriendsInstrumental]),
         (MusicAlbumType.SpaceFriends, [MusicTrackType.SpaceBaseHaveFriends, MusicTrackType.SpaceBaseHaveFriendsInstrumental]),
     ];

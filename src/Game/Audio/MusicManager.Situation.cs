@@ -13,7 +13,8 @@ public sealed partial class MusicManager
 
     private static bool IsWorldEnding =>
         TolvinGameController.Instance.State == GameState.Brakmor
-        && !TutorialManager.Instance.IsInProgress(TutorialType.CauseBrakmor) && !TutorialManager.Instance.IsInProgress(TutorialType.BrakmorIntro);
+        && !TutorialManager.Instance.IsInProgress(TutorialType.CauseBrakmor)
+            && !TutorialManager.Instance.IsInProgress(TutorialType.BrakmorIntro);
 
     /// <summary>The player listens to other music on this machine.</summary>
     public bool IsPausedForDeviceMusic { get; private set; }
@@ -33,7 +34,9 @@ public sealed partial class MusicManager
         }
         else if (!PlayIncidentMusic())
         {
-            PlayMusicAlbum(m_activeEvent?.MusicData?.MusicAlbumType ?? MusicAlbumType.Main, resumeTrack);
+            // An event may name music that the game doesn't have.
+            bool hasOwn = m_activeEvent?.MusicData is { } music && m_albums[music.MusicAlbumType].CurrentTrack is not null;
+            PlayMusicAlbum(hasOwn ? m_activeEvent!.MusicData!.MusicAlbumType : MusicAlbumType.Main, resumeTrack);
         }
     }
 
@@ -42,8 +45,9 @@ public sealed partial class MusicManager
     {
         TolvinGameController controller = TolvinGameController.Instance;
         if (controller.State is GameState.Wheel or GameState.Brakmor || controller.MainState == GameMainState.SpaceBase
-            || IncidentsManager.Instance.GetActiveIncidentForLocation(ShownEnvironment, -1)?.Resource is not { } incident
-            || m_all.Find(track => track.Event.Sample == incident.Sounds.BackgroundMusic) is not { } music)
+            || IncidentsManager.Instance.GetActiveIncidentForLocation(ShownEnvironment, -1) is not { } incident
+            || IncidentKinds.Library.GetResource(incident.IncidentId).Sounds.BackgroundMusic is not { } score
+            || m_all.Find(track => track.Event.Sample == score) is not { } music)
         {
             return false;
         }

@@ -67,7 +67,7 @@ public sealed partial class MusicManager : SingletonInstance<MusicManager>
         m_bank = bank;
         foreach ((MusicAlbumType album, MusicTrackType[] tracks) in MusicList.Albums)
         {
-            AddAlbum(album, tracks.Select(static track => new MusicTrackBinding(track, MusicList.Track(track.ToString()))));
+            AddAlbum(album, tracks.Select(static track => new MusicTrackBinding(track, track.ToString())));
         }
 
         foreach ((MusicTrackType type, string sample) in MusicList.Loops)
@@ -114,7 +114,9 @@ public sealed partial class MusicManager : SingletonInstance<MusicManager>
     }
 
     private void AddAlbum(MusicAlbumType type, IEnumerable<MusicTrackBinding> bindings) =>
-        m_albums[type] = new MusicAlbum(type, [.. bindings.Select(binding => AddTrack(binding.TrackType, binding.AudioEvent)).OfType<AudioPlayingEvent>()]);
+        m_albums[type] = new MusicAlbum(type, [.. bindings
+            .Select(binding => AddTrack(binding.TrackType, MusicList.Track(binding.AudioEvent)))
+            .OfType<AudioPlayingEvent>()]);
 
     /// <summary>The track that is there already, if any; none without a clip.</summary>
     private AudioPlayingEvent? AddTrack(MusicTrackType type, AudioEvent music)

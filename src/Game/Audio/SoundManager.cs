@@ -30,6 +30,9 @@ public sealed class SoundManager : SingletonInstance<SoundManager>
     public SoundSource? PlayNamed(string name, float volume, bool isShowcase = false, bool overridePrevious = false) =>
         m_bank is null ? null : PlayAny(m_bank.Takes(name), volume, isShowcase, overridePrevious);
 
+    /// <summary>Plays a certain take of a sound, counted from 0.</summary>
+    public SoundSource? PlayTake(string name, int take, float volume) => PlaySound(m_bank?.Takes(name).ElementAtOrDefault(take), volume);
+
     public SoundSource? PlaySound(SoundClip? clip, float volume, bool isShowcase = false, bool overridePrevious = false)
     {
         if (clip is null || !AudioSettings.IsOn(AudioSelection.Sound))

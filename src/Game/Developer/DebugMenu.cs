@@ -37,7 +37,8 @@ public sealed partial class DebugMenu : Component
     public void DecrementLanguage() => StepLanguage(-1).Forget();
 
     /// <summary>Asks first.</summary>
-    public void ResetProfile() => MessagePopup.ShowMessage("Dialog_Hard_Reset_Message", "Dialog_Hard_Reset_Title", true, "Settings_Reset", onYes: Controller.HardResetGame);
+    public void ResetProfile() =>
+        MessagePopup.ShowWarning("Dialog_Hard_Reset_Message", "Dialog_Hard_Reset_Title", "Settings_Reset", Controller.HardResetGame);
 
     /// <summary>Leaves nothing of the player on this machine, and ends the game.</summary>
     public void HardReset()

@@ -47,7 +47,8 @@ public static class DebugMenuLayout
             (menu.CoinSlider, menu.CoinMultiplier, menu.CoinSuffix, menu.LanguageLabel) = (coins, thousands, amount, language));
 
         SceneObject grid = page.AddRect("Commands", Left, 204, Inner, 640);
-        grid.Add<GridLayout>(static layout => (layout.Columns, layout.CellSize, layout.Spacing) = (3, new Vector2(198, 58), new Vector2(9, 12)));
+        grid.Add<GridLayout>(static layout =>
+            (layout.Columns, layout.CellSize, layout.Spacing) = (3, new Vector2(198, 58), new Vector2(9, 12)));
         foreach ((string name, Action command) in Commands(menu))
         {
             QVButton button = grid.Button(0, 0, 198, 58, Theme.Purple, null, command, textSize: 18);

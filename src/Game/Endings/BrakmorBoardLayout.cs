@@ -6,7 +6,8 @@ namespace BrakmorTolvin.Game;
 /// <summary>What the screen with the red button needs of its texts and buttons.</summary>
 /// <param name="ForVeterans">What means nothing to a newcomer.</param>
 internal sealed record BrakmorBoard(
-    SceneObject[] ForVeterans, Label MutationHeader, Label MutationBonus, Label CataclysmWarning, RollingNumber DetonationGain, QVButton Lift, QVButton Press);
+    SceneObject[] ForVeterans, Label MutationHeader, Label MutationBonus, Label CataclysmWarning, RollingNumber DetonationGain,
+        QVButton Lift, QVButton Press);
 
 /// <summary>Composes the title, the raccoon's advice, the card with the gain and the buttons.</summary>
 internal static class BrakmorBoardLayout
@@ -28,8 +29,9 @@ internal static class BrakmorBoardLayout
 
         SceneObject board = page.AddRect("Board");
         SceneObject card = board.AddRect("Card", 34, 836, 652, 234).Fill(Panels.Card(Theme.Cream, 32, 8, true));
-        card.Label(20, 18, 612, 30, "Brakmor_Gain", new TextStyle(22, Theme.MutedText).Centred);
-        RollingNumber gain = Gain(card.AddRect("Gain", 20, 48, 612, 88), 64);
+        card.Label(20, 12, 612, 30, "Brakmor_Gain", new TextStyle(22, Theme.MutedText).Centred);
+        RollingNumber gain = Gain(card.AddRect("Gain", 20, 38, 612, 80), 60);
+        card.Text(24, 116, 604, 26, "", new TextStyle(18, Theme.MutedText).Centred).Object.Add<HumanCountPraise>();
         Label header = Fact(card, 24, "Brakmor_You_Have");
         Label bonus = Fact(card, 332, "Brakmor_Each_Brings");
 
@@ -61,7 +63,7 @@ internal static class BrakmorBoardLayout
     }
 
     private static int WriteGain(double value, Span<char> characters) =>
-        TolvinHelpers.StripZeros(characters[..TolvinHelpers.WriteDouble(value, characters, 0, false)]);
+        TolvinHelpers.StripZeros(characters[..TolvinHelpers.WriteAmount(Math.Floor(value), characters, false)]);
 
     private static Label Fact(SceneObject card, float x, string key)
     {

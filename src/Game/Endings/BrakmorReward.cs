@@ -1,3 +1,4 @@
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -36,30 +37,45 @@ public sealed class BrakmorReward : Component
     {
         m_count.Stop();
         InvestorManager investors = InvestorManager.Instance;
-        m_gain = investors.InvestorsGainedOnRestart;
-        double after = investors.CurrentInvestorTotal + m_gain;
-        Write(DetonationGainPraise, m_gain);
-        Write(InvestorsBefore, investors.CurrentInvestorTotal);
+        m_gain = investors.WholeGain;
+        double after = investors.WholeInvestors + m_gain;
+        WriteGain(m_gain);
+        Write(InvestorsBefore, investors.WholeInvestors);
         Write(InvestorsAfter, after);
-        WriteBonus(BonusBefore, investors.InvestorModifier);
+        WriteBonus(BonusBefore, investors.WholeInvestorModifier);
 
         // Upgrades of what each investor brings last for one run.
         WriteBonus(BonusAfter, after * SettingsManager.Instance.StartingInvestorBonus);
     }
 
-    public void CountUp()
+    /// <param name="pace">2 counts twice as fast.</param>
+    public void CountUp(float pace)
     {
         m_tick = 0;
-        m_count = Tween.Run(this, this, CountSeconds, static (reward, progress) => reward.Show(progress), Ease.Out);
+        m_count = Tween.Run(this, this, CountSeconds / pace, static (reward, progress) => reward.Show(progress), Ease.Out);
     }
 
-    private static void Write(Label label, double value) => ViewHelpers.PrettyPrintDoubleWithLabelStrippingZeros(value, label, 0, false);
+    /// <summary>Leaps to the end of a count under way.</summary>
+    public void Finish()
+    {
+        if (m_count.IsRunning)
+        {
+            m_count.Stop();
+            Show(1);
+        }
+    }
 
-    private static void WriteBonus(Label label, double percent) => label.Text = $"+{BrakmorScreenController.Write(percent, true)}%";
+    private void WriteGain(double value) => DetonationGainPraise.Text = "+" + BrakmorScreenController.Write(value, false);
+
+    private static void Write(Label label, double value) => label.Text = BrakmorScreenController.Write(value, false);
+
+    private static void WriteBonus(Label label, double percent) =>
+        label.Text = "+" + LocalisationManager.Instance.TranslateWithParameter("Misc_Percent",
+            BrakmorScreenController.Write(percent, true));
 
     private void Show(float progress)
     {
-        Write(DetonationGainPraise, progress >= 1 ? m_gain : Math.Floor(m_gain * progress));
+        WriteGain(progress >= 1 ? m_gain : Math.Floor(m_gain * progress));
         int tick = (int)(progress * Ticks);
         if (tick == m_tick)
         {

@@ -16,7 +16,7 @@ internal static class BrakmorRewardLayout
         count.Figure(340, 66, Lights.Glow(0, 0, 170, 0xFFF4C0, .9f));
         count.Icon(340, 62, 124, Icon.Mutant);
         Label number = count.Text(0, 116, 680, 92, "", new TextStyle(84, Colours.White) { Rim = DeepBlue }.Centred);
-        count.Label(0, 218, 680, 34, "Brakmor_Joined", new TextStyle(25, Colours.White) { Rim = DeepBlue }.Centred);
+        count.Label(0, 218, 680, 34, "Brakmor_Gain", new TextStyle(25, Colours.White) { Rim = DeepBlue }.Centred);
 
         SceneObject changes = page.AddRect("Changes");
         SceneObject card = changes.AddRect("Card", 34, 984, 652, 112).Fill(Panels.Card(Theme.Cream, 32, 8, true));
@@ -29,7 +29,8 @@ internal static class BrakmorRewardLayout
         return page.Add<BrakmorReward>(reward =>
         {
             (reward.DetonationGainPraise, reward.Number) = (number, number.Object);
-            (reward.InvestorsBefore, reward.InvestorsAfter, reward.BonusBefore, reward.BonusAfter) = (investorsBefore, investorsAfter, bonusBefore, bonusAfter);
+            (reward.InvestorsBefore, reward.InvestorsAfter, reward.BonusBefore, reward.BonusAfter) = (investorsBefore, investorsAfter,
+                bonusBefore, bonusAfter);
         });
     }
 
@@ -46,9 +47,12 @@ internal static class BrakmorRewardLayout
         SceneObject well = card.Well(x, 21, 296, 66);
         well.Label(16, 7, 264, 24, key, new TextStyle(16, Theme.MutedText));
         SceneObject row = well.AddRect("Change", 16, 31, 264, 28);
-        row.Add<HorizontalLayout>(static layout => (layout.Spacing, layout.ControlsWidth, layout.ControlsHeight, layout.ExpandsHeight) = (8, true, true, true));
+        row.Add<HorizontalLayout>(static layout =>
+            (layout.Spacing, layout.ControlsWidth, layout.ControlsHeight, layout.ExpandsHeight) = (8, true, true, true));
         Label before = row.AddRect("Before").WriteText("", new TextStyle(21, Theme.Ink));
-        row.Icon(0, 0, 17, Icon.Arrow).Object.Add<LayoutElement>(static element => element.MinWidth = element.PreferredWidth = 17);
+        Sprite arrow = row.Icon(0, 0, 20, Icon.Arrow);
+        arrow.Colour = Theme.Purple;
+        arrow.Object.Add<LayoutElement>(static element => element.MinWidth = element.PreferredWidth = 20);
         Label after = row.AddRect("After").WriteText("", new TextStyle(21, Theme.GainOnCream));
         return (before, after);
     }

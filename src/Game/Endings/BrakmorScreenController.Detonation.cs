@@ -98,7 +98,8 @@ public sealed partial class BrakmorScreenController
     {
         m_isButtonEnabled = false;
         m_sounds.PlayFilm(CurrentBrakmor!, !NUFEvent);
-        CataclysmEffect.Create(CataclysmLocator, CurrentBrakmor!, this);
+        m_film = CataclysmEffect.Create(CataclysmLocator, CurrentBrakmor!, this);
+        HurryArea.Active = !NUFEvent && TolvinGameController.Instance.LifeTimeResets > 1;
     }
 
     private void OnMutantsApplied()
@@ -127,6 +128,8 @@ public sealed partial class BrakmorScreenController
 
     private void OnButtonSequenceComplete()
     {
+        HurryArea.Active = false;
+        SetPace(1);
         CurrentState = State.RedButtonClosed;
         if (NUFEvent)
         {
@@ -143,6 +146,8 @@ public sealed partial class BrakmorScreenController
 
     private void EndFilm()
     {
+        SetPace(1);
+        m_film = null;
         foreach (SceneObject film in CataclysmLocator.Children.ToArray())
         {
             film.Destroy();

@@ -22,7 +22,6 @@ public sealed partial class BrakmorScreenController
         SharePanel?.Active = false;
         Animator.Set(BrakmorScreenAnimation.NufEvent, NUFEvent);
         ShowNodes();
-        Investors.PurchaseMade += OnPurchaseMade;
         RefreshData();
     }
 

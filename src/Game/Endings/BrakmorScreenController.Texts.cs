@@ -6,6 +6,11 @@ namespace BrakmorTolvin.Game;
 /// <content>What the screen says of the gain.</content>
 public sealed partial class BrakmorScreenController
 {
+    private const float SecondsBetweenRefreshes = .5f;
+
+    private (double Gain, double Owned, double Bonus, bool IsSmall) m_told = (double.NaN, 0, 0, false);
+    private float m_sinceRefresh;
+
     public Label MutationHeader { get; set; } = null!;
 
     public Label MutationBonus { get; set; } = null!;
@@ -16,10 +21,29 @@ public sealed partial class BrakmorScreenController
     /// <summary>What the next end of the world pays.</summary>
     public RollingNumber DetonationGain { get; set; } = null!;
 
+    /// <summary>Shows what has changed since the last time. All numbers change together, as the raccoon speaks of them.</summary>
     public void RefreshData()
     {
-        double gain = Investors.InvestorsGainedOnRestart;
-        MutationHeader.SetText("Shares_Current_Shares", Write(Investors.CurrentInvestorTotal, true));
+        (double Gain, double Owned, double Bonus, bool IsSmall) now =
+            (Investors.WholeGain, Investors.WholeInvestors, Investors.Bonus, IsGainSmall);
+        if (now != m_told)
+        {
+            m_told = now;
+            WriteTexts();
+        }
+    }
+
+    internal static string Write(double value, bool shortSuffix) => TolvinHelpers.DescribeAmount(Math.Floor(value), shortSuffix);
+
+    protected override void OnStarted() => LocalisationManager.OnLanguageChangedEvent += WriteTexts;
+
+    protected override void OnDestroyed() => LocalisationManager.OnLanguageChangedEvent -= WriteTexts;
+
+    private void WriteTexts()
+    {
+        double gain = Investors.WholeGain;
+        DetonationGain.Show(gain);
+        MutationHeader.SetText("Shares_Current_Shares", Write(Investors.WholeInvestors, true));
         MutationBonus.SetText("Shares_Bonus_Per_Share", Investors.Bonus);
         if (IsGainSmall)
         {
@@ -27,15 +51,9 @@ public sealed partial class BrakmorScreenController
         }
         else
         {
-            CataclysmWarning.SetText("Dialog_Sell_Shares_Confirm_Description", Write(gain, false), Write(gain * Investors.Bonus, false));
+            // Upgrades of what each one brings end with this world.
+            double income = gain * SettingsManager.Instance.StartingInvestorBonus;
+            CataclysmWarning.SetText("Dialog_Sell_Shares_Confirm_Description", Write(gain, false), Write(income, false));
         }
     }
-
-    internal static string Write(double value, bool shortSuffix) => TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(value, 0, shortSuffix);
-
-    protected override void OnStarted() => LocalisationManager.OnLanguageChangedEvent += RefreshData;
-
-    protected override void OnDestroyed() => LocalisationManager.OnLanguageChangedEvent -= RefreshData;
-
-    private void OnPurchaseMade(QVListItem upgrade) => RefreshData();
 }

@@ -62,7 +62,7 @@ public sealed partial class BrakmorScreenController : Component
     public State CurrentState { get; private set; }
 
     /// <summary>How the world is ending, or has ended last.</summary>
-    public BrakmorData? CurrentBrakmor { get; private set; }
+    public CataclysmFilm? CurrentBrakmor { get; private set; }
 
     private static TutorialManager Tutorials => TutorialManager.Instance;
 
@@ -81,7 +81,7 @@ public sealed partial class BrakmorScreenController : Component
         Animator.Events.Add(nameof(OnMutantsApplied), OnMutantsApplied);
         Animator.Events.Add(nameof(OnButtonSequenceComplete), OnButtonSequenceComplete);
         Animator.Events.Add(nameof(EndFilm), EndFilm);
-        Animator.Events.Add(nameof(BrakmorReward.CountUp), () => Reward.CountUp());
+        Animator.Events.Add(nameof(BrakmorReward.CountUp), () => Reward.CountUp(Animator.Speed));
         Tutorials.OnTutorialStarted += OnTutorialStarted;
         Tutorials.OnTutorialWaiting += OnTutorialWaiting;
         Tutorials.OnTutorialEnded += OnTutorialEnded;
@@ -92,9 +92,11 @@ public sealed partial class BrakmorScreenController : Component
     protected override void OnFrame()
     {
         // While the world ends, the old gain leaves the screen with its card.
-        if (CurrentState != State.Cataclysm)
+        m_sinceRefresh += Time.UnscaledDelta;
+        if (CurrentState != State.Cataclysm && m_sinceRefresh >= SecondsBetweenRefreshes)
         {
-            DetonationGain.Show(Investors.InvestorsGainedOnRestart);
+            m_sinceRefresh = 0;
+            RefreshData();
         }
     }
 
@@ -110,8 +112,8 @@ public sealed partial class BrakmorScreenController : Component
         m_sounds.StopAlarm();
         m_sounds.StopFilm();
         EndFilm();
+        HurryArea.Active = false;
         UnblockInput();
-        Investors.PurchaseMade -= OnPurchaseMade;
     }
 
     /// <summary>Gives the game back to the player. Safe to call more than once.</summary>

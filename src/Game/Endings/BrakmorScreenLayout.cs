@@ -23,10 +23,11 @@ public static class BrakmorScreenLayout
         SceneObject film = screen.Page("CataclysmLocator", isScenery: true);
         SceneObject morning = screen.Page(Parts.Morning, isScenery: true);
         ChangingFigure.CreateScenery(morning, "Scenery", NewWorld.Figure);
-        ChangingFigure.CreateEvolving(morning, "Cast", NewWorld.Cast);
+        morning.Mascot(0, 0, NewWorld.Cast);
         AddVeil(screen, Parts.Flash, Colours.White);
         AddVeil(screen, Parts.Veil, Colours.Night);
         BrakmorReward reward = BrakmorRewardLayout.Compose(screen.Page(Parts.Reward), popup);
+        SceneObject hurryArea = AddHurryArea();
 
         Animator animator = screen.Add<Animator>(static animator => animator.Definition = BrakmorScreenAnimation.Definition);
         BrakmorScreenController controller = screen.Add<BrakmorScreenController>(controller =>
@@ -34,19 +35,43 @@ public static class BrakmorScreenLayout
             (controller.Popup, controller.Animator, controller.InputShield) = (popup, animator, controls);
             (controller.CataclysmLocator, controller.CataclysmCharacterController, controller.Reward) = (film, stage.Survivors, reward);
             (controller.TutorialBackgroundNodes, controller.NonTutorialBackgroundNodes) = ([stage.FirstWorld], [stage.Evening]);
+            controller.HurryArea = hurryArea;
             controller.NonTutorialNodes = [.. board.ForVeterans, stage.Company];
             (controller.MutationHeader, controller.MutationBonus) = (board.MutationHeader, board.MutationBonus);
             (controller.CataclysmWarning, controller.DetonationGain) = (board.CataclysmWarning, board.DetonationGain);
         });
+        hurryArea.Get<Button>()!.Clicked += controller.Hurry;
         foreach (QVButton button in (QVButton[])[stage.RedButton, board.Lift, board.Press])
         {
             button.Clicked += controller.OnRedButtonClicked;
         }
 
-        screen.Add<BrakmorScreenBehaviour>(static behaviour => behaviour.States = [BrakmorScreenAnimation.Opening, BrakmorScreenAnimation.Closing]);
+        screen.Add<BrakmorScreenBehaviour>(static behaviour =>
+            behaviour.States = [BrakmorScreenAnimation.Opening, BrakmorScreenAnimation.Closing]);
         screen.Add<BrakmorSequenceBehaviour>(static behaviour =>
-            (behaviour.States, behaviour.UnblockInputOnExit) = ([BrakmorScreenAnimation.NewWorld, BrakmorScreenAnimation.NufAwakening], true));
+            (behaviour.States, behaviour.UnblockInputOnExit) = ([BrakmorScreenAnimation.NewWorld, BrakmorScreenAnimation.NufAwakening],
+                true));
         layer.Add<BrakmorScreenPreloader>();
+    }
+
+    /// <summary>The whole window, with a sign in its corner.</summary>
+    private static SceneObject AddHurryArea()
+    {
+        const float Size = 34;
+        SceneObject area = Canvas.Create("BrakmorHurry", ScreenLayers.OverShield).AddRect("Area");
+        area.Add<Button>();
+        SceneObject sign = area.AddRect("Sign", static rect =>
+        {
+            rect.AnchorMin = rect.AnchorMax = System.Numerics.Vector2.One;
+            rect.AnchoredPosition = new(-52, -40);
+        });
+        for (int index = 0; index < 2; index++)
+        {
+            sign.Icon(index * Size * .6f, 0, Size, Icon.Arrow).Alpha = .75f;
+        }
+
+        area.Active = false;
+        return area;
     }
 
     private static void AddVeil(SceneObject screen, string name, uint colour)
@@ -65,7 +90,7 @@ public static class BrakmorScreenLayout
         });
         return screen.Add<Popup>(popup =>
         {
-            (popup.Animation, popup.HideMainScreen) = (player, false);
+            (popup.Animation, popup.HideMainScreen, popup.FillsWindow) = (player, false, true);
             (popup.OnEnterAnimation, popup.OnExitAnimation, popup.OnReopenAnimation) = (s_enter.Name, s_exit.Name, s_enter.Name);
         });
     }

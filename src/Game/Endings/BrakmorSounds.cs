@@ -39,14 +39,17 @@ public sealed class BrakmorSounds
     }
 
     /// <summary>Plays a film's sound, and then, if wanted, the music of regret, unless the player has left by then.</summary>
-    public void PlayFilm(BrakmorData scenario, bool withRegret)
+    public void PlayFilm(CataclysmFilm scenario, bool withRegret)
     {
         m_film = SoundManager.Instance.PlaySoundType(scenario.Sound, FilmVolume, isShowcase: true);
         if (withRegret && m_film?.Clip is { } clip)
         {
-            PlayRegretMusicAfterBrakmor(m_film, clip.Length - MusicOverlap).Forget();
+            PlayRegretMusicAfter(m_film, clip).Forget();
         }
     }
+
+    /// <summary>A faster film sounds higher.</summary>
+    public void SetFilmPace(float pace) => m_film?.Pitch = pace;
 
     public void StopFilm()
     {
@@ -63,9 +66,10 @@ public sealed class BrakmorSounds
         WorldSounds.Play(TolvinSound.humanConvert, RewardVolume);
     }
 
-    private async Task PlayRegretMusicAfterBrakmor(SoundSource film, float waitTime)
+    private async Task PlayRegretMusicAfter(SoundSource film, SoundClip clip)
     {
-        await Wait.Seconds(waitTime);
+        // The film can be hurried on its way.
+        await Wait.Until(() => m_film != film || !film.IsPlaying || film.Time >= clip.Length - MusicOverlap);
         if (m_film == film)
         {
             MusicManager.Instance.PlayMusic(MusicTrackType.ButtonPost, false, true);

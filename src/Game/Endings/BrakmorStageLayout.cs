@@ -5,7 +5,8 @@ namespace BrakmorTolvin.Game;
 /// <summary>What the screen with the red button needs of its stage.</summary>
 /// <param name="FirstWorld">The sunny world of a newcomer, in place of <paramref name="Evening"/>.</param>
 /// <param name="Company">The mascot and its friends.</param>
-internal sealed record BrakmorStage(SceneObject FirstWorld, SceneObject Evening, SceneObject Company, CataclysmCharacters Survivors, QVButton RedButton);
+internal sealed record BrakmorStage(SceneObject FirstWorld, SceneObject Evening, SceneObject Company, CataclysmCharacters Survivors,
+    QVButton RedButton);
 
 /// <summary>Composes the place where worlds end: sky, console and everybody who is there.</summary>
 internal static class BrakmorStageLayout
@@ -38,7 +39,8 @@ internal static class BrakmorStageLayout
         AddPedestal(quiet, false);
         AddPedestal(ringing, true);
         QVButton redButton = AddConsole(stage);
-        CataclysmCharacters survivors = stage.AddRect("CataclysmCharacters", 0, PeopleGround, 0, 0).Add<CataclysmCharacters>(static people =>
+        CataclysmCharacters survivors = stage.AddRect("CataclysmCharacters", 0, PeopleGround, 0,
+            0).Add<CataclysmCharacters>(static people =>
         {
             people.Characters = s_firstPeople;
             (people.LeftPoint, people.MiddlePoint, people.RightPoint) = (40, 330, 690);
@@ -59,7 +61,8 @@ internal static class BrakmorStageLayout
             new Joint(null, BrakmorConsole.RightSiren, BrakmorScenery.Siren(rings)),
             new Joint(null, BrakmorConsole.Place, BrakmorConsole.Pedestal(rings))));
         Box display = BrakmorConsole.Display;
-        parent.AddRect("Display", BrakmorConsole.Place.X + display.Left, BrakmorConsole.Place.Y + display.Top, display.Width, display.Height)
+        parent.AddRect("Display", BrakmorConsole.Place.X + display.Left, BrakmorConsole.Place.Y + display.Top, display.Width,
+            display.Height)
             .Write(rings ? "Brakmor_Armed" : "Brakmor_Ready", new TextStyle(28, Theme.GoldOnDark).Centred);
     }
 
@@ -72,8 +75,8 @@ internal static class BrakmorStageLayout
         return console.AddRect("RedButton", touch.Left, touch.Top, touch.Width, touch.Height).Add<QVButton>();
     }
 
-    private static void AddMascot(SceneObject parent, string name, RaccoonPose pose) => ChangingFigure.CreateEvolving(parent, name, resets =>
-        new Joint(null, BrakmorConsole.MascotPlace, Raccoon.Figure(pose with { TailLeft = true, Stage = RaccoonStage.After(resets) })));
+    private static void AddMascot(SceneObject parent, string name, RaccoonPose pose) => parent.Mascot(0, 0, stage =>
+        new Joint(null, BrakmorConsole.MascotPlace, Raccoon.Figure(pose with { TailLeft = true, Stage = stage }))).Name = name;
 
     private static Joint Friends(Mood mood, Func<float, FolkGesture> gesture) => Joint.Group(
         Friend(690, 806, .92f, new(0x4FA8F0) { Hat = Hat.HardHat, Mood = mood }, gesture(1)),

@@ -5,14 +5,14 @@ public sealed partial class CataclysmDataManager
 {
     private const float Whole = 100;
 
-    private readonly RandomWeightedPool<BrakmorData> m_randomPool = new();
-    private BrakmorData? m_eventBrakmor;
+    private readonly RandomWeightedPool<CataclysmFilm> m_randomPool = new();
+    private CataclysmFilm? m_eventBrakmor;
 
     // Per cent.
     private float m_eventBrakmorChance;
 
     /// <summary>The event's way for the world to end comes with its own chance; all others share the rest evenly.</summary>
-    public BrakmorData GetRandomLoadedBrakmor()
+    public CataclysmFilm GetRandomLoadedBrakmor()
     {
         m_randomPool.Clear();
         float rest = Whole;
@@ -22,8 +22,9 @@ public sealed partial class CataclysmDataManager
             rest = MathF.Max(Whole - m_eventBrakmorChance, 0);
         }
 
-        List<BrakmorData> candidates = LoadedBrakmors.FindAll(entry => entry.CurrentUsageState != UsageState.PendingUnload && !m_randomPool.Contains(entry));
-        foreach (BrakmorData entry in candidates)
+        List<CataclysmFilm> candidates = LoadedBrakmors.FindAll(entry => entry.CurrentUsageState != UsageState.PendingUnload
+            && !m_randomPool.Contains(entry));
+        foreach (CataclysmFilm entry in candidates)
         {
             m_randomPool.Add(entry, rest / candidates.Count);
         }

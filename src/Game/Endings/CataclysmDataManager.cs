@@ -8,7 +8,8 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
 {
     private const int MaxNumLoadedCataclysms = 4;
 
-    private readonly List<BrakmorData> m_queueLoadAsync = [];
+    private readonly List<CataclysmFilm> m_films = [];
+    private readonly List<CataclysmFilm> m_queueLoadAsync = [];
     private bool m_isLoading;
 
     /// <summary>The player has seen the end of the world through.</summary>
@@ -17,19 +18,19 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
     public BrakmorDatabase CataclysmDatabase { get; } = new();
 
     /// <summary>A newcomer's first end of the world.</summary>
-    public BrakmorData CataclysmNUF => CataclysmDatabase[0];
+    public CataclysmFilm CataclysmNUF => m_films[0];
 
     /// <summary>In the order in which they were loaded.</summary>
-    public List<BrakmorData> LoadedBrakmors { get; } = [];
+    public List<CataclysmFilm> LoadedBrakmors { get; } = [];
 
-    public List<BrakmorData> UnloadedBrakmors { get; } = [];
+    public List<CataclysmFilm> UnloadedBrakmors { get; } = [];
 
     private static bool IsIntroductionOver => TutorialManager.Instance.IsComplete(TutorialType.BrakmorIntro);
 
-    /// <summary>An event begins or changes, or, with none, ends.</summary>
+    /// <summary>An event begins or changes, or, with none, ends. One whose film the game doesn't have leaves the usual ones.</summary>
     public void InsertEventBrakmor(EventData? eventData)
     {
-        m_eventBrakmor = eventData?.BrakmorData;
+        m_eventBrakmor = eventData?.BrakmorData is { } data ? m_films.Find(film => film.Data.ID == data.ID) : null;
         m_eventBrakmorChance = eventData?.BrakmorChance ?? 0;
         if (m_eventBrakmor is not null)
         {
@@ -37,7 +38,9 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
         }
     }
 
-    /// <summary>Lets another way for the world to end take the place of the one that was shown. A second call finds nothing to do.</summary>
+    /// <summary>
+    /// Lets another way for the world to end take the place of the one that was shown. A second call finds nothing to do.
+    /// </summary>
     public void OnCataclysmComplete()
     {
         if (LoadedBrakmors.Find(static entry => entry.CurrentUsageState == UsageState.InUse) is not { } shown)
@@ -54,7 +57,8 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
     protected override void OnCreated()
     {
         base.OnCreated();
-        UnloadedBrakmors.AddRange(CataclysmDatabase);
+        m_films.AddRange(CataclysmDatabase.Select(CataclysmFilms.Create));
+        UnloadedBrakmors.AddRange(m_films);
         TolvinGameController.Instance.ProfileLoaded += OnProfileLoaded;
     }
 
@@ -69,7 +73,7 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
 
     private void RandomlyLoadNewCataclysms(bool immediate)
     {
-        List<BrakmorData> candidates = GetUnlockedBrakmors();
+        List<CataclysmFilm> candidates = GetUnlockedBrakmors();
         for (int count = LoadedBrakmors.Count + m_queueLoadAsync.Count; count < MaxNumLoadedCataclysms; count++)
         {
             if (candidates.RemoveRandom() is not { } entry)
@@ -88,10 +92,11 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
         }
     }
 
-    private List<BrakmorData> GetUnlockedBrakmors() => UnloadedBrakmors.FindAll(entry =>
-        !entry.IsEventOnly && entry.MinNumResetsRequired <= TolvinGameController.Instance.LifeTimeResets && !m_queueLoadAsync.Contains(entry));
+    private List<CataclysmFilm> GetUnlockedBrakmors() => UnloadedBrakmors.FindAll(entry =>
+        !entry.Data.IsEventOnly && entry.Data.MinNumResetsRequired <= TolvinGameController.Instance.LifeTimeResets
+            && !m_queueLoadAsync.Contains(entry));
 
-    private void InsertBrakmor(BrakmorData scenario)
+    private void InsertBrakmor(CataclysmFilm scenario)
     {
         if (LoadedBrakmors.Contains(scenario))
         {
@@ -100,7 +105,7 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
         }
 
         int tooMany = LoadedBrakmors.Count + 1 - MaxNumLoadedCataclysms;
-        foreach (BrakmorData entry in LoadedBrakmors)
+        foreach (CataclysmFilm entry in LoadedBrakmors)
         {
             if (tooMany > 0 && entry != m_eventBrakmor && entry.CurrentUsageState != UsageState.InUse)
             {
@@ -113,7 +118,7 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
         LoadLater(scenario);
     }
 
-    private void LoadLater(BrakmorData entry)
+    private void LoadLater(CataclysmFilm entry)
     {
         if (!m_queueLoadAsync.Contains(entry))
         {
@@ -144,7 +149,7 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
         }
     }
 
-    private void LoadBrakmor(BrakmorData entry)
+    private void LoadBrakmor(CataclysmFilm entry)
     {
         if (entry.CurrentUsageState != UsageState.InUse)
         {
@@ -161,8 +166,9 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
 
     private void UnloadUnusedBrakmors()
     {
-        foreach (BrakmorData entry in LoadedBrakmors.RemoveIf(entry =>
-            entry.CurrentUsageState == UsageState.PendingUnload && entry != m_eventBrakmor && (entry != CataclysmNUF || IsIntroductionOver)))
+        foreach (CataclysmFilm entry in LoadedBrakmors.RemoveIf(entry =>
+            entry.CurrentUsageState == UsageState.PendingUnload && entry != m_eventBrakmor
+                && (entry != CataclysmNUF || IsIntroductionOver)))
         {
             entry.Unload();
             UnloadedBrakmors.Add(entry);

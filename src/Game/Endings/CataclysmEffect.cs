@@ -6,7 +6,7 @@ namespace BrakmorTolvin.Game;
 public sealed class CataclysmEffect : Component
 {
     [NotStored]
-    private double m_start;
+    private double m_time;
 
     [NotStored]
     private bool m_hasSwapped;
@@ -15,28 +15,31 @@ public sealed class CataclysmEffect : Component
 
     public Ending Film { get; set; } = null!;
 
-    public static void Create(SceneObject locator, BrakmorData scenario, BrakmorScreenController controller)
+    /// <summary>1 is the film's own.</summary>
+    public float Pace { get; set; } = 1;
+
+    public static CataclysmEffect Create(SceneObject locator, CataclysmFilm scenario, BrakmorScreenController controller)
     {
-        SceneObject film = locator.Figure(0, 0, scenario.LoadedTemplate!.StartingAt(Time.Now));
-        film.Add<CataclysmEffect>(effect => (effect.Film, effect.Controller) = (scenario.Film, controller));
+        SceneObject place = locator.AddRect("Film", 0, 0, 0, 0);
+        CataclysmEffect effect = place.Add<CataclysmEffect>(effect => (effect.Film, effect.Controller) = (scenario.Film, controller));
+        FigureView.Create(place, scenario.LoadedTemplate!.Following(_ => effect.m_time));
+        return effect;
     }
 
     public void SwapEnvironments() => Controller.SwapEnvironments();
 
     public void OnAnimationComplete() => Controller.OnBrakmorAnimationComplete();
 
-    protected override void OnCreated() => m_start = Time.Now;
-
     protected override void OnFrame()
     {
-        double time = Time.Now - m_start;
-        if (!m_hasSwapped && time >= Film.Whiteout)
+        m_time += Time.Delta * Pace;
+        if (!m_hasSwapped && m_time >= Film.Whiteout)
         {
             m_hasSwapped = true;
             SwapEnvironments();
         }
 
-        if (time >= Film.Duration)
+        if (m_time >= Film.Duration)
         {
             Enabled = false;
             OnAnimationComplete();

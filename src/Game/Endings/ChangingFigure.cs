@@ -18,10 +18,6 @@ public sealed class ChangingFigure : Component
     public static SceneObject CreateScenery(SceneObject parent, string name, Func<int, Joint> compose) =>
         Create(parent, name, EnvironmentVisualsPool.CountNeighbours, compose);
 
-    /// <summary>Adds a figure that changes with every end of the world.</summary>
-    public static SceneObject CreateEvolving(SceneObject parent, string name, Func<int, Joint> compose) =>
-        Create(parent, name, static () => TolvinGameController.Instance.LifeTimeResets, compose);
-
     protected override void OnEnabled()
     {
         Screen.Resized += Refresh;

@@ -49,6 +49,14 @@ public sealed class BuyMultiplierButton : Component
     protected override void OnCreated()
     {
         multibuyButton.Clicked += OnClick;
+        TolvinGameController.Instance.ProfileLoaded += () =>
+        {
+            // Nobody can pay for ten units of the very first room.
+            if (CurrencyGeneratorManager.Instance.GetNumGeneratorsUnlocked(0) == 0)
+            {
+                ResetState();
+            }
+        };
         CurrentIndex = Math.Clamp(Preferences.GetInt(Preference), 0, BuyMultipliers.Count - 1);
     }
 

@@ -28,7 +28,8 @@ public sealed class CasinoUISelector : Component
 
     public QVToggle? MascotMissionsButton { get; set; }
 
-    private bool IsSpaceOpen => ScrollingContent.SpaceBase.Children.Count > 0 && TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace);
+    private bool IsSpaceOpen =>
+        ScrollingContent.SpaceBase.Children.Count > 0 && TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace);
 
     private bool IsAtFirst => ScrollingContent.CurrentIndex == ScrollingContent.DefaultIndex;
 

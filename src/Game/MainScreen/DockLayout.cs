@@ -11,83 +11,83 @@ internal static class DockLayout
     private const float FarOut = 2000;
 
     /// <summary>Gives the launchers of the screens, but for the settings.</summary>
-    public static (Dictionary<HudScreen, PopupLauncher> Launchers, QVToggle Missions) Compose(SceneObject hud, CasinoUISelector selector)
+    public static (Dictionary<HudScreen, PopupLauncher> Launchers, QVToggle Missions) Compose(
+        SceneObject hud, CasinoUISelector selector, HomeButton home)
     {
         SceneObject dock = hud.AddRect("Dock", static rect =>
         {
             rect.Centre(Theme.Page.Width, Height);
             rect.InsetFromEdge(Edge.Bottom, 0, Height);
         });
-        dock.Add<Touchable>();
-        dock.Plate(-FarOut, 0, FarOut + PageMiddle - DockPieces.HillReach, Height, DockPieces.Side).Add<Touchable>();
-        dock.Plate(PageMiddle + DockPieces.HillReach, 0, FarOut + PageMiddle - DockPieces.HillReach, Height, DockPieces.Side).Add<Touchable>();
-        dock.Picture(PageMiddle, 0, DockPieces.Hill);
-        dock.AddRect("Worlds", Theme.Dock.Worlds.Left + Theme.Dock.WorldPitch / 2, Theme.Dock.Worlds.Top - Theme.Page.DockTop, Theme.Dock.Worlds.Width - Theme.Dock.WorldPitch, Theme.Dock.Worlds.Height)
+        dock.Plate(-FarOut, 0, Theme.Page.Width + FarOut * 2, Height, DockPieces.Board).Add<Touchable>();
+        dock.AddRect("Worlds", Theme.Dock.Worlds)
             .Fill(Pills.Pill(Theme.DeepPlum, Theme.Dock.Worlds.Height))
-            .Add<WorldRow>(row => row.Selector = selector);
+            .Add<WorldRow>(row => (row.Selector, row.Home) = (selector, home));
 
         QVToggle missions = AddLauncher(dock, 1, Icon.Missions, "Hud_Missions", PopupNames.Missions).Button!;
         Dictionary<HudScreen, PopupLauncher> launchers = new()
         {
-            [HudScreen.Upgrades] = AddLauncher(dock, 0, Icon.Upgrades, "Hud_Upgrades", PopupNames.Upgrades, ReadyTypes.RoomUpgrades),
+            [HudScreen.Upgrades] = AddLauncher(dock, 0, Icon.Upgrades, "Hud_Upgrades", PopupNames.Upgrades,
+                ReadyTypes.RoomUpgrades, ReadyTypes.MutantUpgrades, ReadyTypes.GoldBoosts),
             [HudScreen.Brakmor] = AddRedButton(dock),
             [HudScreen.Wheel] = AddLauncher(dock, 3, Icon.Wheel, "Hud_Wheel", PopupNames.Wheel, ReadyTypes.AdBoost),
-            [HudScreen.Store] = AddLauncher(dock, 4, Icon.Store, "Hud_Store", PopupNames.Store, ReadyTypes.GoldBoosts),
+            [HudScreen.Store] = AddLauncher(dock, 4, Icon.Store, "Hud_Store", PopupNames.Store),
         };
-        HangLocks(dock, missions, launchers[HudScreen.Wheel].Button!, launchers[HudScreen.Store].Button!);
+        HangLocks(missions, launchers[HudScreen.Wheel].Button!, launchers[HudScreen.Store].Button!);
         return (launchers, missions);
     }
 
-    private static PopupLauncher AddLauncher(SceneObject dock, int place, Icon icon, string key, string popup, ReadyTypes? ready = null)
+    private static PopupLauncher AddLauncher(
+        SceneObject dock, int place, Icon icon, string key, string popup, params IReadOnlyList<ReadyTypes> reasons)
     {
         const float Width = Theme.Dock.LauncherWidth;
         float x = Theme.Dock.FirstLauncher + place * Theme.Dock.Pitch;
-        SceneObject item = dock.AddRect(key, rect => rect.Place(x - Width / 2, Theme.Dock.LauncherTop, Width, Theme.Dock.LauncherHeight).PivotAt(.5f, .5f));
+        SceneObject item = dock.AddRect(key, rect =>
+            rect.Place(x - Width / 2, Theme.Dock.LauncherTop, Width, Theme.Dock.LauncherHeight).PivotAt(.5f, .5f));
         QVToggle toggle = item.LauncherToggle(Theme.Launcher);
         SceneObject face = toggle.Face!.Object;
         face.AddRect("Middle", static rect => rect.Centre(0, 0, 0, -9)).Icon(0, 0, Theme.Dock.IconSize, icon);
-        face.AddRect("Name", static rect => rect.Stretch(-2, 60, -2, 0)).Write(key, new TextStyle(16, Colours.White) { Rim = Theme.DeepPlum }.Centred);
-        return Connect(toggle, popup, ready);
+        face.AddRect("Name", static rect => rect.Stretch(-2, 60, -2, 0)).Write(key,
+            new TextStyle(16, Colours.White) { Rim = Theme.DeepPlum }.Centred);
+        PopupLauncher launcher = Connect(toggle, popup, reasons);
+        item.Get<HUDButtonReadyState>()?.Badge = item.Badge(Width - 10, 14);
+        return launcher;
     }
 
     /// <summary>For launchers whose screens may be missing.</summary>
-    private static void HangLocks(SceneObject dock, params IReadOnlyList<QVToggle> launchers)
+    private static void HangLocks(params IReadOnlyList<QVToggle> launchers)
     {
-        SceneObject note = dock.AddRect("LockedNote", 30, -84, 660, 66);
-        SceneObject bubble = note.AddRect("Bubble", static rect => rect.Place(0, 0, 660, 66).PivotAt(.5f, 1)).Fill(SpeechBubbles.Bubble);
-        bubble.Scale = Vector2.Zero;
-        bubble.Label(20, 4, 620, 56, "Hud_Locked", new TextStyle(24, Theme.Ink).Centred);
-        SceneObject tail = bubble.Picture(0, 0, SpeechBubbles.Tail).Object;
-        ClipPlayer player = note.Add<ClipPlayer>(static player => player.Main = new Clip("note", 3)
-            .Scale("Bubble", [(0, 0), (.25f, 1, Ease.OutBack), (2.8f, 1), (3, 0, Ease.In)]));
         foreach (QVToggle launcher in launchers)
         {
             SceneObject padlock = launcher.Object.AddRect("Padlock", Theme.Dock.LauncherWidth - 20, 20, 0, 0);
             padlock.Icon(0, 0, 40, Icon.Lock);
-            launcher.Object.Add<LauncherLock>(item => (item.Padlock, item.Note, item.Tail) = (padlock, player, tail));
+            launcher.Object.Add<LauncherLock>(item => item.Padlock = padlock);
         }
     }
 
     private static PopupLauncher AddRedButton(SceneObject dock)
     {
         const float Width = 130;
-        SceneObject item = dock.AddRect("Hud_Brakmor", static rect => rect.Place(PageMiddle - Width / 2, 0, Width, Height - 4).PivotAt(.5f, .5f));
+        const float Top = Theme.Dock.LauncherTop - 6;
+        SceneObject item = dock.AddRect("Hud_Brakmor", static rect =>
+            rect.Place(PageMiddle - Width / 2, Top, Width, Height - Top - 4).PivotAt(.5f, .5f));
         SceneObject button = new("Button", item) { Position = new Vector2(0, 3), Scale = new Vector2(.58f) };
         FigureView.Create(button, RedButton.Figure());
-        item.AddRect("Name", static rect => rect.Stretch(0, 82, 0, 2)).Write("Hud_Brakmor", new TextStyle(16, Colours.White) { Rim = Theme.RimOf(Theme.Red) }.Centred);
+        item.AddRect("Name", static rect => rect.Stretch(0, 76, 0, 2))
+            .Write("Hud_Brakmor", new TextStyle(16, Colours.White) { Rim = Theme.RimOf(Theme.Red) }.Centred);
         QVToggle toggle = item.Add<QVToggle>(toggle => toggle.Face = button.Add<ButtonFace>(static face => face.Colour = Theme.Red));
         return Connect(toggle, PopupNames.Brakmor, ReadyTypes.Mutants);
     }
 
-    public static PopupLauncher Connect(QVToggle toggle, string popup, ReadyTypes? ready = null)
+    public static PopupLauncher Connect(QVToggle toggle, string popup, params IReadOnlyList<ReadyTypes> reasons)
     {
         SceneObject item = toggle.Object;
         item.Add<ClipPlayer>(static player => player.Main = ButtonClips.Ready);
         toggle.ReadyAnimation = item.Add<ReadyAnimation>();
         item.Add<SingleUseCTA>();
-        if (ready is { } type)
+        if (reasons.Count > 0)
         {
-            item.Add<HUDButtonReadyState>(state => state.ReadyType = type);
+            item.Add<HUDButtonReadyState>(state => state.Reasons = reasons);
         }
 
         PopupLauncher launcher = item.Add<PopupLauncher>(launcher => (launcher.PopupName, launcher.Button) = (popup, toggle));

@@ -6,10 +6,11 @@ public enum ReadyTypes
     AdBoost,
     RoomUpgrades,
     Mutants,
+    MutantUpgrades,
     GoldBoosts,
 }
 
-/// <summary>Lets a launcher swell while there is something to get on its screen.</summary>
+/// <summary>Lets a launcher swell while there is something to get on its screen, and says on its badge how much.</summary>
 public sealed class HUDButtonReadyState : Component
 {
     private const float SecondsBetweenRefreshes = .5f;
@@ -19,12 +20,22 @@ public sealed class HUDButtonReadyState : Component
 
     private float m_timer;
 
-    public ReadyTypes ReadyType { get; set; }
+    public IReadOnlyList<ReadyTypes> Reasons { get; set; } = [];
+
+    /// <summary>For screens on which things are bought.</summary>
+    public Badge? Badge { get; set; }
 
     public void Refresh()
     {
         QVToggle button = Get<QVToggle>()!;
-        button.ReadyEnabled = button.Interactable && IsReady();
+        int news = 0;
+        for (int index = 0; index < Reasons.Count && button.Interactable; index++)
+        {
+            news += Count(Reasons[index]);
+        }
+
+        button.ReadyEnabled = news > 0;
+        Badge?.Count = news;
     }
 
     protected override void OnStarted() => UpgradesManager.Instance.OnUpgradePurchased += _ => m_timer = SecondsBetweenRefreshes;
@@ -44,13 +55,15 @@ public sealed class HUDButtonReadyState : Component
         }
     }
 
-    private bool IsReady() => ReadyType switch
+    private static int Count(ReadyTypes reason) => reason switch
     {
-        ReadyTypes.AdBoost => AdBoostManager.Instance.CurrentMultiplier == 1 && AdvertisingManager.Instance.VideoAvailable,
-        ReadyTypes.RoomUpgrades => CanBuy(UpgradesManager.Instance.Upgrades, TolvinGameController.Instance.CurrentCashTotal, 1),
-        ReadyTypes.Mutants => IsNewWorldWorthwhile() || CanBuy(InvestorManager.Instance.Upgrades, InvestorManager.Instance.CurrentInvestorTotal, InvestorManager.UnlockFactor),
-        ReadyTypes.GoldBoosts => CanBuyBoost(),
-        _ => false,
+        ReadyTypes.AdBoost => AdBoostManager.Instance.CurrentMultiplier == 1 && AdvertisingManager.Instance.VideoAvailable ? 1 : 0,
+        ReadyTypes.RoomUpgrades => Count(UpgradesManager.Instance.Upgrades, TolvinGameController.Instance.CurrentCashTotal, 1),
+        ReadyTypes.Mutants => IsNewWorldWorthwhile() ? 1 : 0,
+        ReadyTypes.MutantUpgrades =>
+            Count(InvestorManager.Instance.Upgrades, InvestorManager.Instance.CurrentInvestorTotal, InvestorManager.UnlockFactor),
+        ReadyTypes.GoldBoosts => CountBoosts(),
+        _ => 0,
     };
 
     private static bool IsNewWorldWorthwhile()
@@ -59,30 +72,26 @@ public sealed class HUDButtonReadyState : Component
         return investors.InvestorsGainedOnRestart >= Math.Max(1, WorthwhileShare * investors.CurrentInvestorTotal);
     }
 
-    private static bool CanBuy(UpgradeList upgrades, double money, double factor)
+    private static int Count(UpgradeList upgrades, double money, double factor)
     {
+        int count = 0;
         for (int index = 0; index < upgrades.Count; index++)
         {
-            if (!upgrades[index].IsPurchased && upgrades[index].Price * factor <= money)
-            {
-                return true;
-            }
+            count += !upgrades[index].IsPurchased && upgrades[index].Price * factor <= money ? 1 : 0;
         }
 
-        return false;
+        return count;
     }
 
-    private static bool CanBuyBoost()
+    private static int CountBoosts()
     {
+        int count = 0;
         IReadOnlyList<ShopObjectController> items = ShopManager.Instance.Items;
         for (int index = 0; index < items.Count; index++)
         {
-            if (items[index].IsPurchaseable)
-            {
-                return true;
-            }
+            count += items[index].IsPurchaseable ? 1 : 0;
         }
 
-        return false;
+        return count;
     }
 }

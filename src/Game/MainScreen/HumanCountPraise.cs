@@ -9,6 +9,7 @@ public sealed class HumanCountPraise : Component
     protected override void OnEnabled()
     {
         int humans = InvestorManager.HumansAwardedPerRoom;
-        Get<TextGraphic>()!.Content = LocalisationManager.Instance.TranslateWithParameter(humans == 1 ? "Human_Count_Single" : "Human_Count_Plural", humans);
+        Get<TextGraphic>()!.Content = LocalisationManager.Instance.TranslateWithParameter(humans == 1 ? "Human_Count_Single"
+            : "Human_Count_Plural", humans);
     }
 }

@@ -15,16 +15,25 @@ public static class MainScreenLayout
         controller.GameView = view.Add<FrozenView>();
         SceneObject screen = view.AddRect("MainScreen");
         SceneObject content = screen.AddRect("Content");
-        controller.MainScreenAnimation = screen.Add<MainScreenAnimation>(animation => (animation.Content, animation.Distance) = (content, FarAway));
+        controller.MainScreenAnimation = screen.Add<MainScreenAnimation>(animation =>
+            (animation.Content, animation.Distance) = (content, FarAway));
 
         SceneObject places = content.AddRect("Places");
         SceneObject hud = content.AddRect("Hud");
         SceneObject top = hud.Column("Top");
         SceneObject sign = HudLayout.ComposeSign(top);
-        ItemScrollAnimation carousel = ComposePlaces(places, sign);
+        (ItemScrollAnimation carousel, Sector sector) = ComposePlaces(places, sign);
         HudLayout.Compose(top, controller);
+        WalletLayout.Compose(controller);
         controller.arrowSelector = TravelLayout.Compose(top, carousel);
-        ComposeLaunchers(hud, top, controller);
+        HomeButton home = sign.Add<HomeButton>(home =>
+            (home.scroll, home.LeaveSpaceBase) = (sector.ScrollRect, controller.arrowSelector.ShiftRight));
+        ComposeLaunchers(hud, top, controller, home);
+        RoomSignLayout.Compose(top, hud.Find("Dock")!, sector);
+
+        // Prizes rise in front of the world's name.
+        sector.PresentParticlesContainer = hud.AddRect("PresentEffects");
+        NoteLayout.Compose(hud);
         hud.Add<ForceTouchableManager>();
         ComposeRarityBanner(popups);
         BrakmorScreenLayout.Compose(popups);
@@ -33,31 +42,34 @@ public static class MainScreenLayout
         UpgradesLayout.Compose(popups);
         SettingsLayout.Compose(popups);
         CreditsLayout.Compose(popups);
+        AchievementsLayout.Compose(popups);
         WelcomeBackLayout.Compose(popups);
     }
 
-    private static ItemScrollAnimation ComposePlaces(SceneObject places, SceneObject sign)
+    private static (ItemScrollAnimation Carousel, Sector Sector) ComposePlaces(SceneObject places, SceneObject sign)
     {
         SceneObject environment = places.AddRect("Environment");
         SceneObject space = places.AddRect("SpaceBase");
         Sector sector = WorldLayout.Compose(environment, sign);
         places.Add<ScreenSlide>();
         ClipPlayer player = places.Add<ClipPlayer>();
-        return places.Add<ItemScrollAnimation>(carousel =>
+        ItemScrollAnimation carousel = places.Add<ItemScrollAnimation>(carousel =>
         {
             (carousel.ScreenAnimation, carousel.Environment, carousel.SpaceBase) = (player, environment, space);
             carousel.PlaceShown += sector.Initialise;
         });
+        return (carousel, sector);
     }
 
-    private static void ComposeLaunchers(SceneObject hud, SceneObject top, TolvinUIController controller)
+    private static void ComposeLaunchers(SceneObject hud, SceneObject top, TolvinUIController controller, HomeButton home)
     {
-        (Dictionary<HudScreen, PopupLauncher> launchers, QVToggle missions) = DockLayout.Compose(hud, controller.arrowSelector!);
+        (Dictionary<HudScreen, PopupLauncher> launchers, QVToggle missions) = DockLayout.Compose(hud, controller.arrowSelector!, home);
         SceneObject gear = top.AddRect("Settings", Theme.Hud.Settings);
         QVToggle settings = gear.LauncherToggle(Theme.Purple);
         settings.Face!.Object.AddRect("Middle", static rect => rect.Centre(0, 0)).Icon(0, 0, 42, Icon.Gear);
         launchers[HudScreen.Settings] = DockLayout.Connect(settings, PopupNames.Settings);
         controller.Buttons = [.. Enum.GetValues<HudScreen>().Select(screen => launchers[screen])];
+        home.Launchers = controller.Buttons;
         controller.arrowSelector!.MascotMissionsButton = missions;
         foreach ((HudScreen screen, PopupLauncher launcher) in launchers)
         {

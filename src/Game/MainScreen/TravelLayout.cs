@@ -29,7 +29,8 @@ internal static class TravelLayout
         SceneObject normal = AddLook(item, "Normal", icon, 22);
         SceneObject highlighted = AddLook(item, "Highlighted", icon, 28);
         SceneObject pressed = AddLook(item, "Pressed", icon, 20);
-        SceneObject calling = item.AddRect("NormalCTA", static rect => rect.Centre(CallSize, CallSize)).Fill(Buttons.Raised(Theme.Amber, CallSize));
+        SceneObject calling = item.AddRect("NormalCTA", static rect =>
+            rect.Centre(CallSize, CallSize)).Fill(Buttons.Raised(Theme.Amber, CallSize));
         calling.Icon(CallSize / 2, CallSize / 2 - 2, 24, icon);
         calling.Add<Pulse>(static pulse => pulse.Strength = .1f);
         QVButton button = item.Add<QVButton>(button =>

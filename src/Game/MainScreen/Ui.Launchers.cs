@@ -4,7 +4,9 @@ namespace BrakmorTolvin.Game;
 
 public static partial class Ui
 {
-    /// <summary>Makes an object the button of a screen: it stays lit while the screen is open. What stands on it belongs on its face.</summary>
+    /// <summary>
+    /// Makes an object the button of a screen: it stays lit while the screen is open. What stands on it belongs on its face.
+    /// </summary>
     internal static QVToggle LauncherToggle(this SceneObject item, uint colour)
     {
         float height = item.Rect!.Height;

@@ -2,11 +2,14 @@ using BrakmorTolvin.Art;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>All places in a row, with a ring around the present one and a lock on each that is still out of reach.</summary>
+/// <summary>
+/// All places in a row, with a ring around the present one and a lock on each that is still out of reach. A press on the present one
+/// leads up to its first room.
+/// </summary>
 public sealed class WorldRow : Component
 {
     private const float Size = 34;
-    private const float FirstPlace = 34;
+    private const float FirstPlace = Theme.Dock.WorldPitch / 2;
 
     [NotStored]
     private readonly List<(SceneObject Item, SceneObject Lock)> m_places = [];
@@ -16,9 +19,13 @@ public sealed class WorldRow : Component
 
     public CasinoUISelector Selector { get; set; } = null!;
 
+    public HomeButton Home { get; set; } = null!;
+
+    private float Middle => Object.Rect!.Height / 2;
+
     protected override void OnCreated()
     {
-        m_ring = Object.Picture(FirstPlace, 23, DockPieces.WorldRing).Object;
+        m_ring = Object.Picture(FirstPlace, Middle, DockPieces.WorldRing).Object;
         for (int index = 0; index < TolvinConstants.NumEnvironments; index++)
         {
             AddPlace(index);
@@ -40,13 +47,25 @@ public sealed class WorldRow : Component
     {
         float x = FirstPlace + index * Theme.Dock.WorldPitch;
         SceneObject item = Object.AddRect("World", x - Theme.Dock.WorldPitch / 2, 0, Theme.Dock.WorldPitch, Object.Rect!.Height);
-        item.Add<Button>(button => button.Clicked += () => Selector.GoTo(index).Forget());
+        item.Add<Button>(button => button.Clicked += () => Go(index));
         SceneObject middle = item.AddRect("Middle", static rect => rect.Centre(0, 0));
         middle.Icon(0, 0, Size, Icon.Burrow + index);
         SceneObject locked = middle.AddRect("Lock", 0, 0, 0, 0);
         locked.Picture(0, 0, DockPieces.WorldShade);
         locked.Icon(0, 0, 19, Icon.Lock);
         m_places.Add((middle, locked));
+    }
+
+    private void Go(int index)
+    {
+        if (index == Selector.ScrollingContent.CurrentIndex)
+        {
+            Home.OnHomePressed();
+        }
+        else
+        {
+            Selector.GoTo(index).Forget();
+        }
     }
 
     private void RefreshLocks()
@@ -62,7 +81,7 @@ public sealed class WorldRow : Component
         m_ring.Active = place >= 0;
         if (place >= 0)
         {
-            m_ring.MoveTo(new(FirstPlace + place * Theme.Dock.WorldPitch, 23), .2f, Ease.Out);
+            m_ring.MoveTo(new(FirstPlace + place * Theme.Dock.WorldPitch, Middle), .2f, Ease.Out);
         }
     }
 }

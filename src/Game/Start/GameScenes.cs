@@ -24,6 +24,7 @@ public static class GameScenes
 
     internal static void ComposeGame()
     {
+        new SceneObject("ObjectPools").Add<ObjectPoolManager>();
         var rules = new SceneObject("Rules");
         rules.Add<TolvinGameController>();
         rules.Add<SettingsManager>();
@@ -36,14 +37,15 @@ public static class GameScenes
         rules.Add<AdvertisingManager>();
         rules.Add<WelcomeBackController>();
         rules.Add<EventModeManager>();
-        rules.Add<IncidentsManager>(static manager => manager.ResourceLibrary = IncidentKinds.Library);
+        rules.Add<IncidentsManager>();
         rules.Add<SoundManager>();
         rules.Add<MusicManager>();
         rules.Add<PurchaseSounds>();
         rules.Add<CataclysmDataManager>();
-        rules.Add<FairieManager>(static manager => (manager.PestDatabase, manager.IviTemplate) = (PresentLayout.Pests, PresentLayout.Drone));
+        rules.Add<FairieManager>();
+        rules.Add<PresentViews>();
         rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);
-        rules.Add<SpecialEnemyMessageHandler>(static handler => (handler.CreateTemplate, handler.PackedVisitors) = (PresentLayout.Of, PackedVisitors.All));
+        rules.Add<SpecialEnemyMessageHandler>(static handler => handler.IsKnown = PresentLayout.IsVisitor);
     }
 }

@@ -1,4 +1,5 @@
 using BrakmorTolvin.Localisation;
+using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
@@ -8,8 +9,9 @@ public static class GameScreens
     public static void Register()
     {
         GameScenes.Register();
+        SmartText.RegisterForLanguageChange();
         GameLoader.AskToRetry = static _ => AskToRetry();
-        Scenes.Register(GameScenes.Bootstrap, static () => LoadingScreenLayout.Compose(GameScenes.ComposeBootstrap()));
+        Scenes.Register(GameScenes.Bootstrap, ComposeBootstrap);
         Scenes.Register(GameScenes.Game, ComposeGame);
     }
 
@@ -19,15 +21,26 @@ public static class GameScreens
         MainScreenLayout.Compose();
     }
 
+    private static void ComposeBootstrap()
+    {
+        GameLoader loader = GameScenes.ComposeBootstrap();
+        LoadingScreenLayout.Compose(loader);
+        loader.During(GameLoaderState.GameLoaded, static () =>
+        {
+            new SceneObject("SavingAlert").Add<SavingAlert>();
+            return Task.CompletedTask;
+        });
+    }
+
     private static Task<bool> AskToRetry()
     {
         var answer = new TaskCompletionSource<bool>();
         LocalisationManager texts = LocalisationManager.Instance;
-        new PassingBox().Show(
+        new PassingBox().Show(() => new Message(
             texts.Translate("Dialog_Title_Error"),
             texts.Translate("Dialog_Start_Failed"),
             new Answer(texts.Translate("Dialog_Start_Retry"), () => answer.SetResult(true)),
-            new Answer(texts.Translate("Dialog_Start_Quit"), MainLoop.RequestQuit));
+            new Answer(texts.Translate("Dialog_Start_Quit"), MainLoop.RequestQuit)));
         return answer.Task;
     }
 }

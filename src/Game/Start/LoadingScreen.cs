@@ -1,5 +1,6 @@
 using System.Numerics;
 using BrakmorTolvin.Art;
+using BrakmorTolvin.Localisation;
 
 namespace BrakmorTolvin.Game;
 
@@ -53,9 +54,7 @@ public sealed class LoadingScreen : Component
     {
         m_shown += (FindProgress() - m_shown) * MathF.Min(Time.UnscaledDelta * BarSpeed, 1);
         Progress.Amount = m_shown;
-        Span<char> text = stackalloc char[8];
-        text.TryWrite($"{(int)MathF.Round(m_shown * 100)}%", out int length);
-        Progress.Label.SetText(text[..length]);
+        Progress.Label.Text = LocalisationManager.Instance.TranslateWithParameter("Misc_Percent", MathF.Round(m_shown * 100));
     }
 
     private float FindProgress()

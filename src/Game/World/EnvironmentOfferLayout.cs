@@ -6,13 +6,16 @@ namespace BrakmorTolvin.Game;
 /// <summary>Composes what stands in the place of the rooms while an environment isn't owned.</summary>
 internal static class EnvironmentOfferLayout
 {
-    private const float Width = 560;
-    private const float Top = 590;
+    /// <summary>The offer, on the page.</summary>
+    public static readonly Box Card = new(80, 590, 640, 970);
+
+    private static float Width => Card.Width;
 
     public static SectorUI Compose(SceneObject screen, Sector sector, SceneObject rooms, SceneObject sign)
     {
         SceneObject column = screen.Column("Offer");
-        SceneObject visible = column.Card((Theme.Page.Width - Width) / 2, Top, Width, 380, Theme.Cream).Fill(Panels.Card(Theme.Cream, Theme.Radius.Popup, throwsShadow: true));
+        SceneObject visible = column.Card(Card.Left, Card.Top, Card.Width, Card.Height,
+            Theme.Cream).Fill(Panels.Card(Theme.Cream, Theme.Radius.Popup, throwsShadow: true));
         visible.Label(24, 74, Width - 48, 26, "Location_New", TextStyle.Gain.Centred);
         Label name = AddName(visible, 102);
         name.Object.Add<UILocalise>();
@@ -20,7 +23,8 @@ internal static class EnvironmentOfferLayout
         description.Object.Add<UILocalise>();
         QVButton buy = visible.Button((Width - 320) / 2, 260, 320, 92, Theme.Green, null, null, Icon.Coin, 32);
 
-        SceneObject hidden = column.Card((Theme.Page.Width - Width) / 2, Top, Width, 230, Theme.Cream).Fill(Panels.Card(Theme.WaitingCard, Theme.Radius.Popup, throwsShadow: true));
+        SceneObject hidden = column.Card(Card.Left, Card.Top, Card.Width, 230,
+            Theme.Cream).Fill(Panels.Card(Theme.WaitingCard, Theme.Radius.Popup, throwsShadow: true));
         Label hiddenName = AddName(hidden, 76);
         hidden.Label(40, 146, Width - 80, 40, "Location_Hidden", new TextStyle(20, Theme.MutedText) { Wraps = true }.Centred);
 
@@ -37,6 +41,7 @@ internal static class EnvironmentOfferLayout
             ui.Description = description;
         });
         buy.Clicked += ui.OnPurchaseButtonClicked;
+        buy.Refused += ui.ExplainPrice;
         return ui;
     }
 

@@ -3,8 +3,8 @@ using BrakmorTolvin.Art;
 namespace BrakmorTolvin.Game;
 
 /// <summary>
-/// Sky and near ground over the rooms: the rooms slide under its lip. It shrinks when the page is scrolled, and shows more of the
-/// land when the page is pulled down or has no rooms yet.
+/// Sky and near ground over the rooms: the rooms slide under its lip. It shows more of the land when the page is pulled down or has
+/// no rooms yet.
 /// </summary>
 [ExecutionOrder(10)]
 public sealed class Horizon : Component
@@ -23,9 +23,9 @@ public sealed class Horizon : Component
     private void Place(float share)
     {
         bool isOwned = Sector.SectorUI.Controller is not { IsPurchased: false };
-        m_extra = float.Lerp(m_extra, isOwned ? 0 : Tallest - Theme.Page.TallHeader, share);
-        float scrolled = Sector.ScrollRect.Content!.AnchoredPosition.Y;
-        float lip = Math.Clamp(Theme.Page.TallHeader + scrolled, Theme.Page.ShortHeader, Tallest);
+        m_extra = float.Lerp(m_extra, isOwned ? 0 : Tallest - Theme.Page.Header, share);
+        float pulled = Sector.ScrollRect.Content!.AnchoredPosition.Y;
+        float lip = Theme.Page.Header + MathF.Max(pulled, 0);
         Object.Rect!.AnchoredPosition = new(0, MathF.Min(lip + m_extra, Tallest));
     }
 }

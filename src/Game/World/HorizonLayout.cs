@@ -18,7 +18,8 @@ internal static class HorizonLayout
 
         // Rooms behind it can't be pressed, and a drag on it scrolls the page.
         horizon.AddRect("Cover", static rect => rect.Place(-2000, -600, 4720, 590)).Add<Touchable>();
-        SceneObject?[] trophies = [AddTrophy(horizon, 250, Metal.Silver), AddTrophy(horizon, 360, Metal.Gold), AddTrophy(horizon, 470, Metal.Platinum)];
+        SceneObject?[] trophies = [AddTrophy(horizon, 250, Metal.Silver), AddTrophy(horizon, 360, Metal.Gold),
+            AddTrophy(horizon, 470, Metal.Platinum)];
         sector.trophyController = horizon.Add<RarityTrophyController>(controller =>
         {
             (controller.silverTrophy, controller.goldTrophy, controller.platinumTrophy) = (trophies[0], trophies[1], trophies[2]);
@@ -29,7 +30,6 @@ internal static class HorizonLayout
         sector.PresentLocators = [.. Enumerable.Range(0, NumEnvironments).Select(index => AddPlace(horizon, $"Presents{index}"))];
         sector.SpecialPresentLocator = AddPlace(horizon, "SpecialPresent");
         sector.IviLocator = AddPlace(horizon, "Drone");
-        sector.PresentParticlesContainer = AddPlace(horizon, "PresentEffects");
     }
 
     private static SceneObject AddPlace(SceneObject horizon, string name) => horizon.AddRect(name, 0, 0, Theme.Page.Width, 0);

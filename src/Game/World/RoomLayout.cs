@@ -8,7 +8,9 @@ internal static class RoomLayout
     public static Room Compose(SceneObject parent, Sector sector, int index, CanvasRect window)
     {
         const float Height = Theme.Room.CardTop + Theme.Room.CardHeight;
-        SceneObject item = parent.AddRect($"Room{index}", Theme.Room.Left, Theme.Room.FirstTop + index * Theme.Room.Pitch, Theme.Room.Width, Height);
+        SceneObject item = parent.AddRect($"Room{index}", Theme.Room.Left, Theme.Room.FirstTop + index * Theme.Room.Pitch,
+            Theme.Room.Width, Height);
+        SceneObject ground = item.AddRect("Ground", 0, 0, Theme.Room.Width, Theme.Room.CardTop);
         SceneObject trouble = null!;
         Room room = item.Add<Room>(room =>
         {
@@ -22,14 +24,16 @@ internal static class RoomLayout
         item.Add<RoomIncident>(incident => (incident.Room, incident.Locator3D, incident.Locator2D) = (room, trouble, order));
         SceneObject info = item.AddRect("InfoPopupLocator");
         info.Add<RoomInfoPopupLocator>(locator => locator.Room = room);
-        AddPressArea(item, info.Get<RoomInfoPopupLocator>()!);
+        ground.Add<Button>(button => button.Clicked += room.OnPressed);
+        AddPressArea(item, info.Get<RoomInfoPopupLocator>()!, ground, room.Locator);
         item.Add<RoomCullIfOffscreen>(culling =>
-            (culling.Canvas, culling.Nodes, culling.Overhang) = (window, [room.Locator, trouble, room.EnvironmentOverlay!, room.RoomUI.Object, order, info], 50));
+            (culling.Canvas, culling.Nodes, culling.Overhang) = (window,
+                [room.Locator, trouble, room.EnvironmentOverlay!, room.RoomUI.Object, order, info], 50));
         return room;
     }
 
     /// <summary>Holding a finger on the room shows what multiplies its income.</summary>
-    private static void AddPressArea(SceneObject item, RoomInfoPopupLocator locator)
+    private static void AddPressArea(SceneObject item, RoomInfoPopupLocator locator, params IReadOnlyList<SceneObject> shared)
     {
         SceneObject area = item.AddRect("PressArea", 0, 20, Theme.Room.Width, Theme.Room.CardTop - 20);
         area.Add<ForceTouchTrigger>(trigger =>
@@ -37,6 +41,6 @@ internal static class RoomLayout
             trigger.OnMouseDown += locator.ShowPopup;
             trigger.OnMouseUp += locator.HidePopup;
         });
-        area.Add<ForceTouchable>();
+        area.Add<ForceTouchable>(touchable => touchable.Shared = shared);
     }
 }

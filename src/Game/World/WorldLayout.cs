@@ -21,9 +21,11 @@ internal static class WorldLayout
             rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(.5f, 0);
             rect.SizeDelta = new Vector2(Theme.Page.Width, Theme.Room.FirstTop + NumRooms * Theme.Room.Pitch + BottomSpace);
         });
-        CanvasRect window = scroll.AddRect("Window", static rect => rect.Stretch(0, Theme.Page.ShortHeader - 20, 0, DockHeight)).Rect!;
-        SceneObject[] ground = [.. Enumerable.Range(-1, NumRooms + 2).Select(row => AddGround(content, row, window))];
+        CanvasRect window = scroll.AddRect("Window", static rect => rect.Stretch(0, Theme.Page.Header - 20, 0, DockHeight)).Rect!;
+        SceneObject wilds = content.AddRect("Wilderness");
+        SceneObject[] wilderness = [.. Enumerable.Range(-1, NumRooms + 1).Select(row => AddGround(wilds, row, window))];
         SceneObject rooms = content.AddRect("Rooms");
+        SceneObject[] ground = [.. Enumerable.Range(-1, NumRooms + 2).Select(row => AddGround(rooms, row, window))];
         SceneObject horizon = scroll.Column("Horizon");
         SceneObject air = scroll.Column("Air");
 
@@ -37,6 +39,7 @@ internal static class WorldLayout
         (soil.Content, soil.Rooms) = (content, places);
         sector.Builder = screen.Add<SectorBuilder>(builder => builder.Rooms = places);
         sector.SectorUI = EnvironmentOfferLayout.Compose(screen, sector, rooms, sign);
+        sector.SectorUI.Wilderness = wilds;
         HorizonLayout.Compose(horizon, sector);
         IncidentAlert.Compose(screen, sector);
         AddPools(screen);
@@ -49,6 +52,7 @@ internal static class WorldLayout
             selector.HorizonLocator.SiblingIndex = 0;
             selector.AirLocator = air.AddRect("Locator", 0, 0, 0, 0);
             selector.ForegroundLocators = ground;
+            selector.WildernessLocators = wilderness;
             selector.OverlayLocators = [.. places.Select(static room => room.EnvironmentOverlay!)];
             selector.EnvironmentImage = sign;
         });

@@ -1,4 +1,3 @@
-using System.Globalization;
 using BrakmorTolvin.Core;
 
 namespace BrakmorTolvin.Localisation;
@@ -88,7 +87,7 @@ public sealed class LocalisationSet(LocalisationManifest? manifest) : IComparabl
 
         try
         {
-            value = string.Format(CultureInfo.CurrentCulture, value!, parameters!);
+            value = LocalisationManager.DetailsInUse.Fill(value!, parameters!);
         }
         catch (Exception e) when (e is FormatException or ArgumentNullException)
         {

@@ -7,7 +7,9 @@ public sealed class AdvertisingManager : SingletonInstance<AdvertisingManager>
     private const double MostSecondsToCache = 15;
     private const double MostSecondsForReward = 10;
 
-    /// <summary>Lets the picture of a broken-off video go before the game answers. A reward never waits: the player may be closing the window.</summary>
+    /// <summary>
+    /// Lets the picture of a broken-off video go before the game answers. A reward never waits: the player may be closing the window.
+    /// </summary>
     private const double SecondsAfterVideo = 0.4;
 
     /// <summary>The search for a video is over; tells whether there is one.</summary>

@@ -10,7 +10,8 @@ public static class AchievementIds
 
     /// <summary>Lifetime earnings, and the achievement for each amount.</summary>
     public static (double Earnings, string Id)[] OfEarnings { get; } =
-        [(1e24, "profit_septillion"), (1e57, "profit_octodecillion"), (1e90, "profit_novemvigintillion"), (1e111, "profit_sextrigintillion")];
+        [(1e24, "profit_septillion"), (1e57, "profit_octodecillion"), (1e90, "profit_novemvigintillion"),
+            (1e111, "profit_sextrigintillion")];
 
     public static (int Pests, string Id)[] OfPests { get; } = [(200, "pests_200"), (2000, "pests_2000"), (10000, "pests_10000")];
 

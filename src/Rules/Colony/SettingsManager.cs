@@ -3,8 +3,6 @@ namespace BrakmorTolvin.Rules;
 /// <summary>Single numbers that the game data can change.</summary>
 public sealed class SettingsManager : SingletonInstance<SettingsManager>
 {
-    private const string InitialShareBonus = "INITIAL_SHARE_BONUS";
-
     private readonly int[] m_returnMultipliers = [2, 3, 4, 5, 6, 7];
 
     /// <summary>How long a multiplier won on the wheel lasts.</summary>
@@ -33,62 +31,26 @@ public sealed class SettingsManager : SingletonInstance<SettingsManager>
 
     public void Setup(GameTable rows)
     {
-        foreach (ValueMap row in rows)
+        var table = new NumberTable("Setting");
+        table.Whole("AD_BOOST_EXPIRATION_MIN", value => AdBoostExpirationMinutes = value);
+        table.Whole("EXTEND_DURATION", value => StandardExtensionTime = value);
+        table.Whole("MAX_SUPERCHARGER_TIME_REMAINING", value => maxTimeRemainingAllowed = value);
+        table.Whole("CTA_SUPERCHARGER_UI_TIME_REMAINING", value => TimeRemainingTriggerCTA = value);
+        table.Whole("ATTEMPTS_UNTIL_BEST_SUPERCHARGER_FORCED", value => AttemptsUntilNextMultipierIsMax = value);
+        table.Whole("WELCOME_BACK_VIDEO_COOLDOWN", value => WelcomeBackVideoCooldown = value);
+        table.Amount("INITIAL_SHARE_BONUS", value => InvestorManager.Instance.Bonus = StartingInvestorBonus = value);
+        for (int index = 0; index < m_returnMultipliers.Length; index++)
         {
-            if (row.ContainsKey("Setting") && row.ContainsKey("Value"))
-            {
-                Set(row.GetText("Setting"), row);
-            }
+            int environment = index;
+            table.Whole($"RETURN_IVI_MULTIPIER_{index + 1}_ENV_UNLOCKED", value => m_returnMultipliers[environment] = value, least: 1);
         }
+
+        table.Read(rows);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         TolvinGameController.Instance.GameData.Register("Settings", Setup);
-    }
-
-    private void Set(string setting, ValueMap row)
-    {
-        int value = Math.Max(row.GetInt("Value"), 0);
-        switch (setting)
-        {
-            case "AD_BOOST_EXPIRATION_MIN":
-                AdBoostExpirationMinutes = value;
-                break;
-            case "EXTEND_DURATION":
-                StandardExtensionTime = value;
-                break;
-            case "MAX_SUPERCHARGER_TIME_REMAINING":
-                maxTimeRemainingAllowed = value;
-                break;
-            case "CTA_SUPERCHARGER_UI_TIME_REMAINING":
-                TimeRemainingTriggerCTA = value;
-                break;
-            case "ATTEMPTS_UNTIL_BEST_SUPERCHARGER_FORCED":
-                AttemptsUntilNextMultipierIsMax = value;
-                break;
-            case "WELCOME_BACK_VIDEO_COOLDOWN":
-                WelcomeBackVideoCooldown = value;
-                break;
-            case InitialShareBonus:
-                StartingInvestorBonus = row.GetAmount("Value");
-                InvestorManager.Instance.Bonus = StartingInvestorBonus;
-                break;
-            default:
-                SetReturnMultiplier(setting, value);
-                break;
-        }
-    }
-
-    private void SetReturnMultiplier(string setting, int value)
-    {
-        for (int index = 0; index < m_returnMultipliers.Length; index++)
-        {
-            if (setting == $"RETURN_IVI_MULTIPIER_{index + 1}_ENV_UNLOCKED")
-            {
-                m_returnMultipliers[index] = Math.Max(value, 1);
-            }
-        }
     }
 }

@@ -23,6 +23,14 @@ public sealed partial class TolvinGameController
     /// <summary>The program is ending, and nothing is saved any more.</summary>
     public bool Quitting { get; set; }
 
+    /// <summary>Saves what the player has just done, and counts it.</summary>
+    /// <inheritdoc cref="SaveData"/>
+    public void SaveAction(bool forceFlush = false)
+    {
+        SaveableActions++;
+        SaveData(forceFlush);
+    }
+
     /// <summary>Saves the whole profile. Refused until it has been restored and the player welcomed.</summary>
     /// <param name="forceFlush">Has the journal forced to the storage device as well.</param>
     public void SaveData(bool forceFlush)
@@ -42,40 +50,7 @@ public sealed partial class TolvinGameController
     private ValueMap ToDictionary()
     {
         ProfileGUID = Guid.NewGuid().ToString();
-        var profile = new ValueMap
-        {
-            ["CurrentCashTotal"] = CurrentCashLerpTotal,
-            ["CurrentSessionCashTotal"] = CurrentSessionCashTotal,
-            ["EverGotMutantPerk"] = EverGotMutantPerk,
-            ["MaxCashUserSeenPreviously"] = MaxCashUserSeenPreviously,
-            ["MaxUnlockedRoomsPrevious"] = MaxUnlockedRoomsPrevious,
-            ["MaxSilverRoomsPrevious"] = MaxSilverRoomsPrevious,
-            ["IncidentsFinished"] = IncidentsFinished,
-            ["MaxGoldRoomsPrevious"] = MaxGoldRoomsPrevious,
-            ["MaxPlatinumRoomsPrevious"] = MaxPlatinumRoomsPrevious,
-            ["PestsSquished"] = PestsSquished,
-            ["LifeTimeEarnings"] = LifeTimeEarnings,
-            ["LifeTimeResets"] = LifeTimeResets,
-            ["CurrentGoldTotal"] = CurrentGoldTotal,
-            ["HasSeenStats"] = HasSeenStats,
-
-            // Local time repeats an hour when the clocks change; the second stamp, in seconds since 1970, doesn't.
-            ["TimeStamp"] = ProfileDates.ToText(LastTimeStamp),
-            ["TimeStampUtc"] = (m_paidUntil - DateTime.UnixEpoch).TotalSeconds,
-            ["Bought4xWheel"] = HasBought4xWheel,
-            ["FreeFairyGold"] = HasFreeFairyGold,
-            ["HasBoughtGold"] = HasBoughtGold,
-            ["ConnectedToFacebook"] = ConnectedToFacebook,
-            ["EvolutionManagerSeed"] = EvolutionManagerSeed,
-            ["IVIDroneNextSeen"] = ProfileDates.ToText(IVIDroneNextSeen),
-            ["SpecialEnemyLastSeen"] = ProfileDates.ToText(SpecialEnemyLastSeen),
-            ["WelcomeBackVideoNextAvailable"] = ProfileDates.ToText(WelcomeBackVideoNextAvailable),
-            ["SaveableActions"] = SaveableActions,
-            ["LifeTimeUpgrades"] = LifeTimeUpgrades,
-            ["PurchaseCount"] = LifeTimeGoldPurchaseCount,
-            ["FTONextAvailable"] = ProfileDates.ToText(FTONextAvailable),
-            ["FTOLastShownOnSession"] = FTOLastShownOnSession,
-        };
+        ValueMap profile = m_savedValues.Save();
         Profile.SaveTo(profile);
         profile["ProfileGUID"] = ProfileGUID;
         return profile;

@@ -39,7 +39,8 @@ public sealed partial class TolvinGameController
         if (!boosts.CompleteOnLogin)
         {
             // The other boost, in whose place the drone's ran, is in the earnings already.
-            double gain = boosts.ExtraCompleteOnLogin ? (double)boosts.ExtraPreviousMultiplier / Math.Max(boosts.CurrentMultiplier, 1) - 1 : 0;
+            double gain = boosts.ExtraCompleteOnLogin ? (double)boosts.ExtraPreviousMultiplier / Math.Max(boosts.CurrentMultiplier, 1) - 1
+                : 0;
             return Amounts.Finite(earned * (1 + Math.Max(gain, 0) * boosts.ExtraPreviousBonus));
         }
 

@@ -64,7 +64,7 @@ public sealed partial class TolvinGameController : SingletonInstance<TolvinGameC
     public int LifeTimeGoldPurchaseCount { get; set; }
 
     /// <summary>Counts what the player did that is worth saving; the better of two profiles has more of it.</summary>
-    public int SaveableActions { get; set; }
+    public int SaveableActions { get; private set; }
 
     public int IncidentsFinished { get; set; }
 
@@ -149,6 +149,12 @@ public sealed partial class TolvinGameController : SingletonInstance<TolvinGameC
     }
 
     internal void RaiseSectorPurchased(int sector) => SectorPurchased?.Invoke(sector);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        DeclareSavedValues(m_savedValues);
+    }
 
     protected override void OnStarted() => StartSocialPlatformLogin();
 

@@ -44,7 +44,9 @@ public sealed partial class CurrencyGenerator
         }
     }
 
-    /// <summary>Pays the cycle: whole when it is over, else the part that has passed. With <paramref name="addCash"/> false it is lost.</summary>
+    /// <summary>
+    /// Pays the cycle: whole when it is over, else the part that has passed. With <paramref name="addCash"/> false it is lost.
+    /// </summary>
     public void ProgressComplete(bool addCash = true)
     {
         double length = CurrentTimer;

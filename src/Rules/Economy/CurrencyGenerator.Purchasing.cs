@@ -8,6 +8,11 @@ public sealed partial class CurrencyGenerator
     /// <summary>The price of as many units as the player buys at once.</summary>
     public double Price { get; private set; }
 
+    /// <summary>The price of a single unit, however many the player buys at once.</summary>
+    public double PriceOfOne => m_isPurchased ? Amounts.Finite(CurrentBasePrice * Inflation) : CurrentBasePrice;
+
+    public bool IsOneAffordable => PriceOfOne <= TolvinGameController.Instance.CurrentCashTotal;
+
     /// <summary>What the unit bought last has cost; the first unit's price before any purchase.</summary>
     public double CurrentBasePrice { get; private set; }
 
@@ -94,7 +99,6 @@ public sealed partial class CurrencyGenerator
             InvestorManager.Instance.CalculateNewInvestors();
         }
 
-        controller.SaveableActions++;
-        controller.SaveData(false);
+        controller.SaveAction();
     }
 }

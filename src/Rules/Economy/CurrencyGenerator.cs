@@ -181,7 +181,9 @@ public sealed partial class CurrencyGenerator(CurrencyGeneratorManager manager, 
 
     public void FireOnDataChangedEvent() => OnDataChanged?.Invoke(this);
 
-    /// <summary>Brings the level up to the units, with its bonuses; returns the level before. Silently: as when progress is loaded.</summary>
+    /// <summary>
+    /// Brings the level up to the units, with its bonuses; returns the level before. Silently: as when progress is loaded.
+    /// </summary>
     public GeneratorLevel RefreshGeneratorLevel(bool silent)
     {
         GeneratorLevel previous = CurrentLevel;

@@ -65,8 +65,7 @@ public sealed class CurrencyGeneratorList
 
         Restore(true, true);
         m_manager.NoteOwnedLists();
-        controller.SaveableActions++;
-        controller.SaveData(false);
+        controller.SaveAction();
         controller.ForceBuyMulitplierUpdate();
         controller.ReportAchievement(AchievementIds.OfEnvironment(Index), 100);
         controller.RaiseSectorPurchased(Index);

@@ -15,12 +15,17 @@ public sealed class GeneratorLevel
     /// <summary>Counts from 2 on.</summary>
     public int Bonus { get; init; }
 
-    /// <summary><see cref="UpgradeType.Profit"/> multiplies the payout by the bonus, <see cref="UpgradeType.Speed"/> halves the cycle once more.</summary>
+    /// <summary>
+    /// <see cref="UpgradeType.Profit"/> multiplies the payout by the bonus, <see cref="UpgradeType.Speed"/> halves the cycle once more.
+    /// </summary>
     public UpgradeType Type { get; init; }
 
     public int StarCount { get; init; }
 
     public Rarity Rarity { get; init; }
+
+    /// <summary>What reaching the level multiplies the room's income by.</summary>
+    public int IncomeFactor => Bonus > 1 && Type is UpgradeType.Profit ? 2 * Bonus : Bonus > 1 && Type is UpgradeType.Speed ? 4 : 2;
 
     public bool MaxLevel => NextXP == 0;
 

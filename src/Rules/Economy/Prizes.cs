@@ -29,10 +29,10 @@ public static class Prizes
     /// <summary>"+ 1.5 Million", or nothing for a prize without an amount.</summary>
     public static string Describe(Prize prize, double amount) => prize switch
     {
-        Prize.Cash => "+ " + TolvinHelpers.PrettyPrintDouble(amount, 2, true).Replace(".00", "", StringComparison.Ordinal),
-        Prize.Shares => "+ " + TolvinHelpers.PrettyPrintDouble(amount, 0, true).Replace(".00", "", StringComparison.Ordinal),
-        Prize.Gold => $"+ {Math.Round(amount)} {LocalisationManager.Instance.Translate("Fairie_GoldBonus")}",
-        Prize.Event => $"+ {Math.Round(amount)}",
+        Prize.Cash => "+ " + TolvinHelpers.DescribeAmount(amount),
+        Prize.Shares => "+ " + TolvinHelpers.DescribeAmount(Math.Floor(amount)),
+        Prize.Gold => $"+ {TolvinHelpers.PrettyPrintDouble(Math.Round(amount), 0, true)} {LocalisationManager.Instance.Translate("Fairie_GoldBonus")}",
+        Prize.Event => $"+ {TolvinHelpers.PrettyPrintDouble(Math.Round(amount), 0, true)}",
         _ => "",
     };
 }

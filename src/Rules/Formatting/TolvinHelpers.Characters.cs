@@ -2,17 +2,8 @@ namespace BrakmorTolvin.Rules;
 
 public static partial class TolvinHelpers
 {
-    private const double LeastWithoutFraction = 1000;
-
-    /// <summary>
-    /// Writes an amount with its short word and without making a string, for numbers that change all the time. Cents show only
-    /// where they matter.
-    /// </summary>
-    public static int WriteAmount(double value, Span<char> target)
-    {
-        int precision = value >= LeastWithoutFraction || value == Math.Floor(value) ? 0 : 2;
-        return WriteDouble(value, target, precision, true);
-    }
+    /// <summary>Writes a whole number with all its digits.</summary>
+    public static int WriteCount(double value, Span<char> target) => Write(target, value, 0);
 
     /// <summary>Writes what <see cref="PrettyPrintDouble"/> gives, without making a string.</summary>
     public static int WriteDouble(double value, Span<char> target, int precision, bool shortSuffix)

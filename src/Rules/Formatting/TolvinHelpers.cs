@@ -49,7 +49,7 @@ public static partial class TolvinHelpers
         cashType == CashType.Money ? PrettyPrintCash(amount, precision) : PrettyPrintQuantity(amount, "", precision);
 
     public static string PrettyPrintDoubleStripZeroes(double value, int precision, bool shortSuffix) =>
-        Join(TolvinDoubleFormattedComponents(value, precision, shortSuffix), ".00");
+        PrettyPrintDoubleWithLabelStrippingZeros(value, precision, shortSuffix);
 
     public static string PrettyPrintDoubleWithLabel(double value, int precision, bool shortSuffix) =>
         PrettyPrintDouble(value, precision, shortSuffix);

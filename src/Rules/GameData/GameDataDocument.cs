@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace BrakmorTolvin.Rules;
 
-/// <summary>Reads the text with all tunable numbers: {"results": [{"name": table, "pattern": [[column, ...], [value, ...], ...]}, ...]}.</summary>
+/// <summary>
+/// Reads the text with all tunable numbers: {"results": [{"name": table, "pattern": [[column, ...], [value, ...], ...]}, ...]}.
+/// </summary>
 public static class GameDataDocument
 {
     /// <exception cref="FormatException">The text has another form.</exception>
@@ -49,5 +51,6 @@ public static class GameDataDocument
         return record;
     }
 
-    private static List<object?> ReadRow(object? row) => row as List<object?> ?? throw new FormatException("A table of the game data has a row that is no list.");
+    private static List<object?> ReadRow(object? row) =>
+        row as List<object?> ?? throw new FormatException("A table of the game data has a row that is no list.");
 }

@@ -22,4 +22,5 @@ public interface ICloudProfile
 /// <param name="LifetimeMutants">Investors ever received.</param>
 /// <param name="CurrentHumans">Investors that the next end of the world would pay.</param>
 public sealed record ProfileStats(
-    double LifetimeEarnings, double LifetimeMutants, double CurrentHumans, double CurrentSessionCash, int LifetimeResets, int SaveableActions);
+    double LifetimeEarnings, double LifetimeMutants, double CurrentHumans, double CurrentSessionCash, int LifetimeResets,
+        int SaveableActions);

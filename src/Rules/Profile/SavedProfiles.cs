@@ -51,7 +51,8 @@ internal static class SavedProfiles
     {
         try
         {
-            return JSON.Deserialise(text) is ValueMap profile && profile.ContainsKey("CurrentCashTotal") && profile.GetMap("LevelupObjectData") is not null
+            return JSON.Deserialise(text) is ValueMap profile && profile.ContainsKey("CurrentCashTotal")
+                && profile.GetMap("LevelupObjectData") is not null
                 ? profile
                 : null;
         }

@@ -17,6 +17,9 @@ public sealed class ShopManager : SingletonInstance<ShopManager>
 
     public int NumCoinCloners { get; private set; }
 
+    /// <summary>The game has the boost wheel, so that a better one can be sold.</summary>
+    public bool HasWheel { get; set; }
+
     /// <summary>In the order of the game data.</summary>
     public IReadOnlyList<ShopObjectController> Items { get; private set; } = [];
 
@@ -26,7 +29,8 @@ public sealed class ShopManager : SingletonInstance<ShopManager>
     public bool IsCoinClonerForSale => CoinClonerCosts.Count > 0;
 
     /// <summary>What all income is multiplied by once the player has one more.</summary>
-    public double NextCoinClonerMultiplier => CoinClonerMultiplier <= 1 ? CoinClonerMultiplierBase : CoinClonerMultiplier + CoinClonerMultiplierBase;
+    public double NextCoinClonerMultiplier =>
+        CoinClonerMultiplier <= 1 ? CoinClonerMultiplierBase : CoinClonerMultiplier + CoinClonerMultiplierBase;
 
     /// <summary>The price of the next one in gold; more than anybody has when it isn't for sale.</summary>
     public int GetCoinClonerCost()

@@ -26,7 +26,7 @@ public sealed class ShopObjectController(ValueMap row)
     {
         InvestorClaim or TimeWarp7 => true,
         Multiplier3x => ShopManager.Instance.IsCoinClonerForSale,
-        Wheel4x => !TolvinGameController.Instance.HasBought4xWheel,
+        Wheel4x => ShopManager.Instance.HasWheel && !TolvinGameController.Instance.HasBought4xWheel,
         _ => false,
     };
 
@@ -58,8 +58,7 @@ public sealed class ShopObjectController(ValueMap row)
         }
 
         grant();
-        controller.SaveableActions++;
-        controller.SaveData(false);
+        controller.SaveAction();
         return true;
     }
 

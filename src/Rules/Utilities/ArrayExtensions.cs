@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Rules;
 
-/// <summary>Random picks, shuffling and removal. Chance comes from <see cref="RandomSource.Shared"/>, one draw a pick.</summary>
+/// <summary>Random picks, shuffling and removal. Chance is <see cref="RandomSource.Shared"/> unless named, one draw a pick.</summary>
 public static class ArrayExtensions
 {
     public static T? GetRandom<T>(this List<T>? list) => list is { Count: > 0 } ? list[RandomSource.Shared.Next(list.Count)] : default;
@@ -15,11 +15,12 @@ public static class ArrayExtensions
     public static T Last<T>(this List<T> list) => list[^1];
 
     /// <summary>Draws once for each position, also for the last one: a saved seed gives the same order again.</summary>
-    public static void Shuffle<T>(this List<T> list)
+    public static void Shuffle<T>(this List<T> list, RandomSource? chance = null)
     {
+        chance ??= RandomSource.Shared;
         for (int index = 0; index < list.Count; index++)
         {
-            int other = RandomSource.Shared.Next(index, list.Count);
+            int other = chance.Next(index, list.Count);
             (list[index], list[other]) = (list[other], list[index]);
         }
     }

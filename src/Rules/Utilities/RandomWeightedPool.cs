@@ -1,16 +1,22 @@
 namespace BrakmorTolvin.Rules;
 
-/// <summary>Draws objects in proportion to their weights, with a chance of its own.</summary>
+/// <summary>Draws objects in proportion to their weights.</summary>
 public sealed class RandomWeightedPool<T> where T : notnull
 {
-    private readonly Random m_random;
+    private readonly RandomSource? m_chance;
     private readonly List<WeightedElement<T>> m_list;
     private readonly Dictionary<T, WeightedElement<T>> m_dictionary;
 
-    /// <param name="seed">The same seed of 1 or more gives the same draws.</param>
+    /// <param name="seed">The same seed of 1 or more gives the same draws; with less the shared chance decides.</param>
     public RandomWeightedPool(int seed = 0, int size = 0)
+        : this(seed > 0 ? new RandomSource((ulong)seed) : null, size)
     {
-        m_random = seed > 0 ? new Random(seed) : new Random();
+    }
+
+    /// <param name="chance">The shared one when there is none.</param>
+    public RandomWeightedPool(RandomSource? chance, int size = 0)
+    {
+        m_chance = chance;
         m_list = new List<WeightedElement<T>>(Math.Max(size, 0));
         m_dictionary = new Dictionary<T, WeightedElement<T>>(Math.Max(size, 0));
     }
@@ -105,7 +111,7 @@ public sealed class RandomWeightedPool<T> where T : notnull
             return null;
         }
 
-        float draw = (float)m_random.NextDouble();
+        float draw = (float)(m_chance ?? RandomSource.Shared).NextDouble();
         float reached = 0;
         WeightedElement<T>? last = null;
         foreach (WeightedElement<T> element in m_list)

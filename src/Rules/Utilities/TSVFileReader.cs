@@ -94,7 +94,8 @@ public sealed class TSVFileReader
 
     private static int ParseInt(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : 0;
 
-    private static float ParseFloat(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out double value) ? (float)value : 0;
+    private static float ParseFloat(string text) =>
+        double.TryParse(text, CultureInfo.InvariantCulture, out double value) ? (float)value : 0;
 
     private float[] GetParts(float[] parts)
     {

@@ -68,7 +68,8 @@ public abstract class OverridableList<T> : DataAsset
     protected bool TryFind(string key, out T? item)
     {
         InitDictionaryCache(false);
-        return ActiveOverrideIndex >= 0 && Sets[ActiveOverrideIndex].ByKey.TryGetValue(key, out item) || m_defaults.TryGetValue(key, out item);
+        return ActiveOverrideIndex >= 0 && Sets[ActiveOverrideIndex].ByKey.TryGetValue(key, out item)
+            || m_defaults.TryGetValue(key, out item);
     }
 
     private void Fill(Dictionary<string, T> lookup, IReadOnlyList<T> items)

@@ -5,7 +5,8 @@ using BrakmorTolvin.Localisation;
 namespace BrakmorTolvin.UI;
 
 /// <summary>
-/// A text of the game: names, prices, counters, sentences. It understands &lt;size&gt;, &lt;color&gt;, &lt;b&gt; and &lt;i&gt;, and finds the
+/// A text of the game: names, prices, counters, sentences. It understands &lt;size&gt;, &lt;color&gt;, &lt;b&gt; and &lt;i&gt;, and finds
+/// the
 /// reading direction by itself.
 /// </summary>
 public sealed class Label : TextGraphic
@@ -97,6 +98,7 @@ public sealed class Label : TextGraphic
             resizeTextMaxSize = (int)m_size,
             fontSize = (int)m_size,
             textAnchor = m_alignment,
+            mirrorsAnchor = wraps,
             lineSpacing = m_lineSpacing,
             color = m_colour,
             plainMarkup = true,

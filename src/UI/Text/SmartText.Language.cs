@@ -49,5 +49,9 @@ public sealed partial class SmartText
     {
         LocalisationManager.OnLanguageChangedEvent -= UpdateGlobalBidiMode;
         LocalisationManager.OnLanguageChangedEvent += UpdateGlobalBidiMode;
+        if (LocalisationManager.Exists)
+        {
+            UpdateGlobalBidiMode();
+        }
     }
 }

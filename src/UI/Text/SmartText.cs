@@ -36,7 +36,9 @@ public sealed partial class SmartText : TextGraphic
         DetectFromText,
     }
 
-    /// <summary>What is not offered as a property of the text itself is set here, followed by <see cref="TextGraphic.SetAllDirty"/>.</summary>
+    /// <summary>
+    /// What is not offered as a property of the text itself is set here, followed by <see cref="TextGraphic.SetAllDirty"/>.
+    /// </summary>
     public ref FontData fontData => ref m_fontData;
 
     /// <summary>The font that is really used.</summary>

@@ -61,12 +61,14 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
 
     public float MinWidth => 0;
 
-    public float PreferredWidth => MathF.Ceiling(cachedSmartTextGeneratorForLayout.GetPreferredWidth(Characters, GetGenerationSettings(Vector2.Zero), Images));
+    public float PreferredWidth =>
+        MathF.Ceiling(cachedSmartTextGeneratorForLayout.GetPreferredWidth(Characters, GetGenerationSettings(Vector2.Zero), Images));
 
     public float MinHeight => 0;
 
     public float PreferredHeight =>
-        cachedSmartTextGeneratorForLayout.GetPreferredHeight(Characters, GetGenerationSettings(new Vector2(Object.Rect?.Width ?? 0, 0)), Images);
+        cachedSmartTextGeneratorForLayout.GetPreferredHeight(Characters, GetGenerationSettings(new Vector2(Object.Rect?.Width ?? 0, 0)),
+            Images);
 
     protected abstract ReadOnlySpan<char> Characters { get; }
 

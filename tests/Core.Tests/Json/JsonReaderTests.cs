@@ -40,6 +40,7 @@ public class JsonReaderTests
         { "[1,12ab]", "null" },
         { "[-a.5]", "null" },
         { "[1.5.5]", "null" },
+        { "[1-2-3.5-4]", "[1,-2,-3.5,-4]" },
         { "[Infinity,NaN,-Infinity]", "[Infinity,NaN,-Infinity]" },
         { "{\"a\":-Infinity}", "{\"a\":-Infinity}" },
         { "{\"a\":1,\"b\":0,\"a\":2}", "{\"a\":2,\"b\":0}" },

@@ -46,7 +46,7 @@ public sealed class LinkTests : PlatformTest
     public void Support_is_told_about_machine_build_and_whatever_others_add()
     {
         Links.RegisterSupportInfoProvider(new Account());
-        string query = new Uri(Links.CustomerSupport()).Query[1..];
+        string query = Links.CustomerSupport()[1..];
         string[] keys = ["os", "osversion", "device", "locale", "appname", "bundleversion", "datetime", "account"];
         Assert.Equal(keys, query.Split('&').Select(static item => item.Split('=')[0]));
         Assert.StartsWith("os=a%26b%3D%20c&", query);

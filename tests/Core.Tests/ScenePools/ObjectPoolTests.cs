@@ -33,6 +33,16 @@ public sealed class ObjectPoolTests : EngineTest
     }
 
     [Fact]
+    public void Copies_carry_their_own_stored_dictionary()
+    {
+        m_cell.Margins["notch"] = 4;
+        Cell first = m_pools.SpawnPoolable(m_cell, null)!;
+        first.Margins["notch"] = 5;
+        first.Margins["corner"] = 6;
+        Assert.Equal([new("notch", 4)], m_pools.SpawnPoolable(m_cell, null)!.Margins);
+    }
+
+    [Fact]
     public void A_pooled_component_is_told_and_may_be_renamed()
     {
         Cell cell = m_pools.SpawnPoolable(m_cell, null)!;
@@ -132,6 +142,8 @@ public sealed class ObjectPoolTests : EngineTest
         private readonly List<string> m_calls = [];
 
         public List<string> Calls => m_calls;
+
+        public SerializableDictionary<string, int> Margins { get; set; } = [];
 
         public Action? InDespawn { get; set; }
 

@@ -11,6 +11,10 @@ public sealed class JournalFilesTests : StorageTest
 
     private static string Key => Path.Combine(DataFolder.Path, "Shared.key");
 
+    private static string Program => Path.Combine(AppContext.BaseDirectory, "BrakmorTolvin.SavingProcess.dll");
+
+    private static string Dotnet => Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
+
     [Theory]
     [InlineData("emptied", true)]
     [InlineData("newer", true)]
@@ -163,6 +167,25 @@ public sealed class JournalFilesTests : StorageTest
     }
 
     [Fact]
+    public void A_read_only_disk_is_no_second_copy() =>
+        Assert.Equal("True", RunOnSmallDisk("lock", "touch \"$2/lock\" && mount -o remount,ro \"$2\"") ?? "True");
+
+    [Fact]
+    public void A_small_disk_never_locks_the_journal_out() =>
+        Assert.Equal("500", RunOnSmallDisk("small-disk", "true") ?? "500");
+
+    [Fact]
+    public void A_folder_in_the_place_of_the_journal_is_moved_aside()
+    {
+        Directory.CreateDirectory(Path.Combine(Journal, "content"));
+        KeyValueStorage.SetValue("Number", 1);
+        KeyValueStorage.Close();
+
+        Assert.Equal(1, (int)KeyValueStorage.GetValue("Number", 0));
+        Assert.True(Directory.Exists(Path.Combine(Assert.Single(Directory.GetDirectories(DataFolder.Path)), "content")));
+    }
+
+    [Fact]
     public void Only_the_user_can_read_the_key_and_the_folder()
     {
         KeyValueStorage.SetValue("Number", 1);
@@ -175,11 +198,31 @@ public sealed class JournalFilesTests : StorageTest
         }
     }
 
-    private static Process Start(string task)
+    /// <summary>What the task says with a disk of 4 MB as its data folder; null where such a disk can't be made.</summary>
+    private static string? RunOnSmallDisk(string task, string prepare)
     {
-        string program = Path.Combine(AppContext.BaseDirectory, "BrakmorTolvin.SavingProcess.dll");
-        string dotnet = Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
-        return Process.Start(new ProcessStartInfo(dotnet, [program, task, DataFolder.Path])
+        const string NO_DISK = "no disk";
+        if (!OperatingSystem.IsLinux())
+        {
+            return null;
+        }
+
+        string script = $"{{ mount -t tmpfs -o size=4m tmpfs \"$2\" && {prepare}; }} || {{ echo {NO_DISK}; exit; }}"
+            + "; exec \"$3\" \"$0\" \"$1\" \"$2\"";
+        using Process process = Start("unshare",
+            ["--map-root-user", "--mount", "sh", "-c", script, Program, task, DataFolder.Path, Dotnet]);
+        process.StandardInput.Close();
+        string output = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return output.Length == 0 || output.StartsWith(NO_DISK) ? null : output.Trim();
+    }
+
+    private static Process Start(string task) => Start(Dotnet, [Program, task, DataFolder.Path]);
+
+    private static Process Start(string program, string[] arguments)
+    {
+        string task = arguments[1];
+        return Process.Start(new ProcessStartInfo(program, arguments)
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

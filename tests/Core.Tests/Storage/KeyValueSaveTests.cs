@@ -11,19 +11,24 @@ public sealed class KeyValueSaveTests : StorageTest
         Write(2);
         (byte[]? file, byte[]? backup) = (File.ReadAllBytes(CoreSave), File.ReadAllBytes(Backup));
         int firstChunk = file.Length / 2;
-        for (int at = 1; at < file.Length; at++)
+        for (int at = 0; at < file.Length; at++)
         {
             byte[] flipped = [.. file];
-            flipped[at] ^= 0x10;
+            flipped[at] ^= (byte)(at == firstChunk ? 1 : 0x10);
 
-            // The hash doesn't cover a record's id, and a too large length of the last record does no harm.
-            bool isHarmless = at % firstChunk < 4 || at - firstChunk is >= 37 and < 41;
+            // The second record under a free id is another chunk, and a too large length of the last record does no harm.
+            bool isHarmless = at - firstChunk is (>= 1 and < 4) or (>= 37 and < 41);
             foreach (byte[] damaged in isHarmless ? (byte[][])[file[..at]] : [file[..at], flipped])
             {
                 File.WriteAllBytes(CoreSave, damaged);
                 File.WriteAllBytes(Backup, backup);
                 bool isWhole = at == firstChunk && damaged.Length == at;
                 Check(damaged, isWhole ? 2 : 1, isWhole ? 0 : 1);
+                if (at < 4)
+                {
+                    // Only the backup shows that something is missing.
+                    continue;
+                }
 
                 File.WriteAllBytes(CoreSave, damaged);
                 File.WriteAllBytes(Backup, backup[..(firstChunk - 1)]);

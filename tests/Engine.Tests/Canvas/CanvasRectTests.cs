@@ -29,7 +29,8 @@ public sealed class CanvasRectTests : CanvasTest
         parent.Rect!.Place(0, 0, 200, 100);
         AssertBoxes(new Box(10, 20, 60, 80), new Box(10, 20, 170, 60), new Box(0, 45, 200, 95));
 
-        void AssertBoxes(params Box[] expected) => Assert.Equal(expected, new[] { placed, margin, bar }.Select(static item => item.Rect!.WorldBox));
+        void AssertBoxes(params Box[] expected) =>
+            Assert.Equal(expected, new[] { placed, margin, bar }.Select(static item => item.Rect!.WorldBox));
     }
 
     [Fact]

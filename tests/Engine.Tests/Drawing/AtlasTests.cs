@@ -102,7 +102,8 @@ public class AtlasTests : DrawingTest
             Atlas.AddBitmap(width, height, new byte[width * height]);
         }
 
-        foreach (IGrouping<Texture, (Texture Texture, int X, int Y, int Width, int Height, byte[] Pixels)> page in Card.Writes.GroupBy(write => write.Texture))
+        foreach (IGrouping<Texture,
+            (Texture Texture, int X, int Y, int Width, int Height, byte[] Pixels)> page in Card.Writes.GroupBy(write => write.Texture))
         {
             Box[] boxes = [.. page.Select(write => new Box(write.X, write.Y, write.X + write.Width, write.Y + write.Height))];
             Assert.All(boxes, box => Assert.Equal(box, box.Intersect(new Box(0, 0, page.Key.Width, page.Key.Height))));

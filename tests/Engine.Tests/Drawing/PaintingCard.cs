@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace BrakmorTolvin.Engine.Tests;
 
-/// <summary>A graphics card that really draws upright quads, slowly and exactly. Textures that nobody has written to hold a gradient.</summary>
+/// <summary>
+/// A graphics card that really draws upright quads, slowly and exactly. Textures that nobody has written to hold a gradient.
+/// </summary>
 internal sealed class PaintingCard : IGraphicsDevice
 {
     private readonly Dictionary<Texture, Vector4[]> m_images = [];

@@ -95,10 +95,38 @@ public sealed class ComponentTests : EngineTest
         AssertCalls();
     }
 
+    [Fact]
+    public void A_clone_shares_no_collection_with_its_template()
+    {
+        var template = new SceneObject("template");
+        Holder holder = template.Add<Holder>();
+        holder.Names = new Dictionary<string, SceneObject>(StringComparer.OrdinalIgnoreCase) { ["self"] = template };
+        holder.Marked.Add(template);
+        holder.Rows.Add([1]);
+
+        SceneObject copy = template.Clone();
+        Holder twin = copy.Get<Holder>()!;
+        Assert.Same(copy, twin.Names["SELF"]);
+        Assert.Equal([copy], twin.Marked);
+        twin.Names.Clear();
+        twin.Marked.Clear();
+        twin.Rows[0].Clear();
+        Assert.Equal((1, 1, 1), (holder.Names.Count, holder.Marked.Count, holder.Rows[0].Count));
+    }
+
     private static void AssertCalls(params string[] expected)
     {
         Assert.Equal(expected, s_calls);
         s_calls.Clear();
+    }
+
+    private sealed class Holder : Component
+    {
+        public Dictionary<string, SceneObject> Names { get; set; } = [];
+
+        public HashSet<SceneObject> Marked { get; set; } = [];
+
+        public List<List<int>> Rows { get; set; } = [];
     }
 
     private class Witness : Component

@@ -129,7 +129,7 @@ public sealed class MusicTests : IDisposable
             {
                 ID = "Xmas",
                 MusicAlbumType = MusicAlbumType.Xmas,
-                MusicTrackBindings = [new(MusicTrackType.Elves, new("other")), new(MusicTrackType.XMasTheme0, new("XMasTheme0"))],
+                MusicTrackBindings = [new(MusicTrackType.Elves, "other"), new(MusicTrackType.XMasTheme0, "XMasTheme0")],
             },
         };
         m_heard.Game.Play(3);
@@ -138,6 +138,15 @@ public sealed class MusicTests : IDisposable
         m_heard.Game.Play(3);
         Assert.Equal("XMasElvesSong", m_heard.Music);
         EventModeManager.Instance.ActiveEvent = null;
+        m_heard.Game.Play(3);
+        Assert.Equal("Main0", m_heard.Music);
+    }
+
+    [Fact]
+    public void An_event_without_a_track_to_play_leaves_the_usual_one()
+    {
+        MusicData music = new() { ID = "New", MusicAlbumType = MusicAlbumType.Halloween, MusicTrackBindings = [] };
+        EventModeManager.Instance.ActiveEvent = new EventData { ID = "New", MusicData = music };
         m_heard.Game.Play(3);
         Assert.Equal("Main0", m_heard.Music);
     }
@@ -170,7 +179,8 @@ public sealed class MusicTests : IDisposable
     [Fact]
     public void Who_wants_to_know_of_an_end_hears_it_fade_out()
     {
-        AudioPlayingEvent track = new(new SceneObject("Track"), MusicTrackType.Main0, new AudioEvent("a") { FadeOut = [(0, 1), (1, 0)] }, new SoundClip("a", new short[SoundMixer.Rate * 4]));
+        AudioPlayingEvent track = new(new SceneObject("Track"), MusicTrackType.Main0, new AudioEvent("a") { FadeOut = [(0, 1), (1, 0)] },
+            new SoundClip("a", new short[SoundMixer.Rate * 4]));
         AudioPlayingEvent? ending = null;
         track.AudioClipFadingOut += ended => ending = ended;
         track.Play(false, true);
@@ -188,8 +198,7 @@ public sealed class MusicTests : IDisposable
     private void StartFire()
     {
         m_heard.Game.Buy(0);
-        IncidentData fire = IncidentsManager.Instance.ResourceLibrary.GetIncidentData("Incident_Fire")!;
-        IncidentsManager.Instance.ResourceLibrary = new() { Database = new IncidentDatabase([fire]) };
+        IncidentsManager.Instance.Database = new IncidentDatabase([new() { ID = "Incident_Fire" }]);
         IncidentsManager.Instance.InstantiateIncidents(1);
     }
 }

@@ -28,7 +28,8 @@ public sealed class DebugMenuTests : IDisposable
         m_menu.AddGold();
         m_menu.AddMutants();
         m_menu.ZeroCoins();
-        Assert.Equal((5e6, 5e6, 0), (m_game.Controller.CurrentGoldTotal, m_game.Investors.CurrentInvestorTotal, m_game.Controller.CurrentCashTotal));
+        Assert.Equal((5e6, 5e6, 0),
+            (m_game.Controller.CurrentGoldTotal, m_game.Investors.CurrentInvestorTotal, m_game.Controller.CurrentCashTotal));
         Assert.StartsWith("+ 5", m_menu.CoinSuffix.Text);
     }
 

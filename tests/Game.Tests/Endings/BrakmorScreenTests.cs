@@ -35,7 +35,7 @@ public sealed class BrakmorScreenTests : IDisposable
         m_game.Play(Film);
 
         Assert.False(IsBlocked);
-        Assert.Equal("151", Screen.Reward.DetonationGainPraise.Text);
+        Assert.Equal("+151", Screen.Reward.DetonationGainPraise.Text);
         Assert.Equal(State.RedButtonClosed, Screen.CurrentState);
         Assert.Empty(Screen.CataclysmLocator.Children);
 
@@ -84,6 +84,39 @@ public sealed class BrakmorScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Only_who_has_seen_a_world_end_can_hurry_and_the_reward_is_the_same()
+    {
+        for (int end = 1; end <= 2; end++)
+        {
+            m_game.Give(1e14);
+            m_game.RunFrame();
+            double promised = m_game.Investors.CurrentInvestorTotal + m_game.Investors.InvestorsGainedOnRestart;
+            Open();
+            Screen.OnRedButtonClicked();
+            m_game.Play(1);
+            Screen.OnRedButtonClicked();
+            m_game.Play(2);
+            Assert.Equal(end == 2, Screen.HurryArea.Active);
+            if (end == 2)
+            {
+                Screen.HurryArea.Get<Button>()!.OnPointerClick();
+                m_game.Play(5);
+                Screen.HurryArea.Get<Button>()!.OnPointerClick();
+                m_game.Play(3);
+            }
+            else
+            {
+                m_game.Play(Film);
+            }
+
+            Assert.Equal(promised, m_game.Investors.CurrentInvestorTotal, 1e-6);
+            Assert.Equal((false, false, 1), (IsBlocked, Screen.HurryArea.Active, Screen.Animator.Speed));
+            Popup.ClosePopup();
+            m_game.Play(1);
+        }
+    }
+
     [Theory]
     [InlineData(.1)]
     [InlineData(1.6)]
@@ -124,6 +157,39 @@ public sealed class BrakmorScreenTests : IDisposable
         m_game.Investors.AddSharesBonus(held);
         Open();
         Assert.Equal(advice, Screen.CataclysmWarning.Text);
+    }
+
+    /// <summary>Mutants come in fractions.</summary>
+    [Theory]
+    [InlineData(0, "+7")]
+    [InlineData(7.4, "+1")]
+    [InlineData(7.7, "+2")]
+    public void The_count_rises_by_what_was_promised(double held, string gain)
+    {
+        m_game.Investors.AddSharesBonus(held);
+        m_game.Buy(0);
+        m_game.Give(2.1e10);
+        m_game.RunFrame();
+        double before = m_game.Investors.WholeInvestors;
+        Open();
+        Screen.OnRedButtonClicked();
+        m_game.Play(1);
+        double promised = Screen.DetonationGain.Value;
+        Screen.OnRedButtonClicked();
+        Assert.Equal(before + promised, m_game.Investors.WholeInvestors);
+        m_game.Play(Film);
+        Assert.Equal(gain, Screen.Reward.DetonationGainPraise.Text);
+    }
+
+    [Fact]
+    public void The_raccoon_changes_his_mind_while_the_player_watches()
+    {
+        m_game.Investors.AddSharesBonus(100);
+        Open();
+        Assert.StartsWith("This would bring only a handful", Screen.CataclysmWarning.Text, StringComparison.Ordinal);
+        EarnInvestors();
+        m_game.Play(1);
+        Assert.Equal("New mutants: 51.\nIncome +102%, for ever.", Screen.CataclysmWarning.Text);
     }
 
     [Fact]

@@ -20,8 +20,16 @@ public sealed class CataclysmDataTests : IDisposable
         m_game.Play(1);
 
         const int Draws = 2000;
-        int count = Enumerable.Range(0, Draws).Count(_ => Scenarios.GetRandomLoadedBrakmor() == fireworks);
+        int count = Enumerable.Range(0, Draws).Count(_ => Scenarios.GetRandomLoadedBrakmor().Data == fireworks);
         Assert.Equal(expected, (double)count / Draws, .06);
+    }
+
+    [Fact]
+    public void An_event_with_an_unknown_end_leaves_the_usual_ones()
+    {
+        Scenarios.InsertEventBrakmor(new EventData { ID = "Party", BrakmorData = new BrakmorData { ID = "dragon" }, BrakmorChance = 100 });
+        m_game.Play(1);
+        Assert.Contains(Scenarios.GetRandomLoadedBrakmor(), Scenarios.LoadedBrakmors);
     }
 
     [Fact]
@@ -29,8 +37,9 @@ public sealed class CataclysmDataTests : IDisposable
     {
         for (int resets = 0; resets < 12; resets++)
         {
-            BrakmorData shown = Scenarios.GetRandomLoadedBrakmor();
-            Assert.All(Scenarios.LoadedBrakmors, entry => Assert.True(entry.IsLoaded && !entry.IsEventOnly && entry.MinNumResetsRequired <= resets));
+            CataclysmFilm shown = Scenarios.GetRandomLoadedBrakmor();
+            Assert.All(Scenarios.LoadedBrakmors, entry =>
+                Assert.True(entry.IsLoaded && !entry.Data.IsEventOnly && entry.Data.MinNumResetsRequired <= resets));
             Assert.Contains(shown, Scenarios.LoadedBrakmors);
 
             m_game.Controller.SharesSold();

@@ -1,3 +1,6 @@
+using BrakmorTolvin.Art;
+using BrakmorTolvin.UI;
+
 namespace BrakmorTolvin.Game.Tests;
 
 public sealed class MainScreenTests : PlayedScreen
@@ -17,6 +20,8 @@ public sealed class MainScreenTests : PlayedScreen
         GoBack();
         Game.Play(1);
         Press(box.Buttons[0]);
+        Assert.True(Controls.QuitSpinner!.Active);
+        Game.Play(1);
         Assert.True(MainLoop.IsQuitWanted);
     }
 
@@ -27,6 +32,13 @@ public sealed class MainScreenTests : PlayedScreen
         Press(amount.multibuyButton);
         Assert.Equal(10, Game.Controller.PurchaseMulitplier);
 
+        // Nobody begins with ten units of the first room.
+        Game.Restart();
+        Game.Play(1);
+        Assert.Equal(1, Game.Controller.PurchaseMulitplier);
+
+        Game.Buy(0);
+        Press(Controls.buyMultiplierButton!.multibuyButton);
         Game.Restart();
         Game.Play(1);
         Assert.Equal(10, Game.Controller.PurchaseMulitplier);
@@ -73,6 +85,56 @@ public sealed class MainScreenTests : PlayedScreen
         Assert.False(arrows.PreviousButton.CallToActionEnabled);
     }
 
+    [Fact]
+    public void A_screen_tells_once_that_it_closes_whoever_closes_it()
+    {
+        int closed = 0;
+        PopupManager.Instance.ScreenClosed += () => closed++;
+        PopupLauncher launcher = Controls.Buttons[(int)HudScreen.Upgrades];
+        Action[] ways = [GoBack, launcher.GetPopup()!.ClosePopup, launcher.Button!.OnPointerClick];
+        for (int way = 0; way < ways.Length; way++)
+        {
+            Press(launcher);
+            Game.Play(1);
+            ways[way]();
+            Game.Play(1);
+            Assert.Equal((way + 1, false), (closed, launcher.Button!.IsOn));
+        }
+    }
+
+    [Fact]
+    public void Cash_is_true_and_in_sight_while_it_is_spent()
+    {
+        Game.Give(1000);
+        Press(Controls.Buttons[(int)HudScreen.Upgrades]);
+        Game.Play(1);
+        Assert.True(Controls.GameView!.IsFrozen);
+        SceneObject cash = Controls.mainCashLabel!.Object;
+        Assert.True(cash.GetAbove<Canvas>()!.SortOrder > ScreenLayers.Popups);
+        Assert.Null(cash.GetAbove<FrozenView>());
+        QVListItem bought = Game.Upgrades.Upgrades[0];
+        Assert.True(Game.Upgrades.Purchase(bought));
+        Game.Play(1);
+        Assert.Equal((1004 - bought.Price).ToString("0"), cash.Get<Label>()!.Text);
+
+        // The red button's screen has its own numbers.
+        Controls.OpenBrakmorPopup();
+        Game.Play(1);
+        Assert.True(cash.GetAbove<Canvas>()!.SortOrder < ScreenLayers.Popups);
+    }
+
+    [Fact]
+    public void A_boost_says_how_strong_it_is_and_when_it_ends()
+    {
+        BoostPill boost = Controls.mainCashLabel!.Object.GetAbove<BoostPill>()!;
+        Assert.False(boost.Pill.Active);
+        AdBoostManager.Instance.SetExtraMultiplier(15, 60);
+        Game.Play(18.5);
+        Assert.Equal((true, "x15 0:42"), (boost.Pill.Active, boost.Text.Text));
+        Game.Play(43);
+        Assert.False(boost.Pill.Active);
+    }
+
     [Theory]
     [InlineData(HudScreen.Store, false)]
     [InlineData(HudScreen.Upgrades, true)]
@@ -83,7 +145,43 @@ public sealed class MainScreenTests : PlayedScreen
         Game.Play(.25);
         Assert.Equal(isOpen, launcher.Button!.IsOn);
         Assert.Equal(isOpen, PopupManager.Instance.IsAnyOpen);
-        Assert.Equal(!isOpen, launcher.Get<ClipPlayer>()!.IsPlayingClip("locked"));
+        Assert.Equal(!isOpen, Note.Instance.Animation.IsPlaying);
+    }
+
+    [Fact]
+    public void What_the_player_has_not_unlocked_is_closed()
+    {
+        TutorialManager.Instance.Lock(Unlockable.UpgradesScreen, Unlockable.Enviroments, Unlockable.MultiBuyButton);
+        Controls.RefreshButtons();
+        Assert.False(Controls.Buttons[(int)HudScreen.Upgrades].Button!.Interactable);
+        Assert.True(Controls.Buttons[(int)HudScreen.Brakmor].Button!.Interactable);
+        Assert.False(Controls.arrowSelector!.Object.Active || SwipeGesture.SwipeEnabled || Controls.buyMultiplierButton!.Object.Active);
+    }
+
+    [Fact]
+    public void Signs_count_the_rooms_out_of_sight_that_call_and_lead_to_the_nearest()
+    {
+        Game.Buy(0);
+        Game.Buy(7);
+        Game.Room(7).IsActive = false;
+        Game.Give(Game.Room(3).Price);
+        Game.Play(1);
+        RoomSign trouble = Sign(false, Theme.Red);
+        RoomSign offer = Sign(false, Theme.Green);
+        Assert.True(trouble.Button.Object.Active);
+        Assert.Equal(("1", "1"), (trouble.Number.Text, offer.Number.Text));
+
+        Press(offer.Button);
+        Game.Play(1);
+        Assert.True(Place(3).RoomUI.IsActiveAndEnabled);
+        Assert.False(offer.Button.Object.Active);
+        Press(trouble.Button);
+        Game.Play(1);
+        Assert.False(trouble.Button.Object.Active);
+        Assert.Equal("3", Sign(true, Theme.Green).Number.Text);
+
+        static RoomSign Sign(bool pointsUp, uint colour) => Controls.GameView!.Object.GetAllBelow<RoomSign>(true)
+            .Single(sign => sign.PointsUp == pointsUp && sign.Button.Face!.Colour == colour);
     }
 
     [Fact]

@@ -101,9 +101,11 @@ public sealed class ButtonTests : ScreenTest
         RunFrame();
         list.VerticalNormalizedPosition = 0;
 
-        Layer.Button(0, 0, 10, 10, 0, null).Object.Add<HomeButton>(home => (home.Launchers, home.scroll) = ([launcher], list)).OnHomePressed();
+        Layer.Button(0, 0, 10, 10, 0, null).Object.Add<HomeButton>(home =>
+            (home.Launchers, home.scroll) = ([launcher], list)).OnHomePressed();
 
         Assert.False(open.IsOn);
+        RunFrames(64);
         Assert.Equal(1, list.VerticalNormalizedPosition, 3);
     }
 

@@ -1,3 +1,4 @@
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game.Tests;
@@ -13,7 +14,8 @@ public sealed class DialogTests : ScreenTest
     [InlineData(1, "no", "No")]
     public void Tells_the_answer_once(int button, string answer, string text)
     {
-        MessagePopup.ShowMessage("Dialog_Quit_Game_Message", "Dialog_Quit_Game_Title", true, onYes: () => m_answers.Add("yes"), onNo: () => m_answers.Add("no"));
+        MessagePopup.ShowMessage("Dialog_Quit_Game_Message", "Dialog_Quit_Game_Title", true, onYes: () => m_answers.Add("yes"), onNo: () =>
+            m_answers.Add("no"));
         Settle();
         QVButton pressed = MessagePopup.Instance.Box.Buttons[button];
         Assert.Equal(text, pressed.Object.GetBelow<Label>()!.Text);
@@ -24,6 +26,19 @@ public sealed class DialogTests : ScreenTest
 
         Assert.Equal([answer], m_answers);
         Assert.False(MessagePopup.Instance.Popup.Object.Active);
+    }
+
+    [Fact]
+    public async Task Follows_the_language_while_it_is_open()
+    {
+        MessagePopup.ShowMessage("Dialog_Quit_Game_Message", "Dialog_Quit_Game_Title", true, onNo: () => m_answers.Add("no"));
+        Settle();
+        await LocalisationManager.Instance.ChangeLanguage("german");
+        MessageBox box = MessagePopup.Instance.Box;
+        Assert.Equal(("Gehst du schon?", "Nein"), (box.TitleText.Text, box.Buttons[1].Object.GetBelow<Label>()!.Text));
+
+        Press(1);
+        Assert.Equal(["no"], m_answers);
     }
 
     [Fact]
@@ -84,6 +99,33 @@ public sealed class DialogTests : ScreenTest
         ClickText("OK");
         Settle();
         Assert.Equal(["alert 2", "closed"], m_answers);
+    }
+
+    [Fact]
+    public void The_player_learns_when_progress_cannot_be_saved_and_when_it_is_again()
+    {
+        AlertView.CreatePlatform = static () => new GameAlertView();
+        string folder = DataFolder.Path;
+        Directory.Delete(folder, true);
+        File.WriteAllText(folder, "");
+        KeyValueStorage.Abandon();
+        KeyValueStorage.SetValue("Number", 1);
+        Top.Add<SavingAlert>();
+        Settle();
+        ClickText("OK");
+        Settle();
+        Assert.False(IsShown("Progress isn't being saved"));
+
+        File.Delete(folder);
+        Directory.CreateDirectory(folder);
+        KeyValueStorage.Flush();
+        KeyValueStorage.Close();
+        Settle();
+        Assert.False(IsShown("Saved again"));
+        RunFrames(16, 1);
+        Assert.True(IsShown("Saved again"));
+
+        static bool IsShown(string title) => Scenes.FindAll<Label>().Any(label => label.Text == title);
     }
 
     [Fact]

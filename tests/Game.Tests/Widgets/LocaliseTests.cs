@@ -24,7 +24,8 @@ public sealed class LocaliseTests : ScreenTest
 
         m_bound.SetText("Dialog_7_Day_Skip_Description", 7);
         m_plain.SetText("Dialog_7_Day_Skip_Description", 8);
-        Assert.Equal(("Sleep for seven days and wake up with 7.", "Sleep for seven days and wake up with 8."), (m_bound.Text, m_plain.Text));
+        Assert.Equal(("Sleep for seven days and wake up with 7.", "Sleep for seven days and wake up with 8."),
+            (m_bound.Text, m_plain.Text));
 
         m_bound.SetParams((object?)null).SetKey("Dialog_Shares_Claimed_Description").Translate();
         Assert.Contains("7", m_bound.Text);
@@ -51,6 +52,18 @@ public sealed class LocaliseTests : ScreenTest
         Assert.Equal("Yes", m_bound.Text);
         m_bound.Object.Active = true;
         Assert.Equal("No", m_bound.Text);
+    }
+
+    [Theory]
+    [InlineData("chinese_simplified", HanStyle.SimplifiedChinese)]
+    [InlineData("chinese_traditional", HanStyle.TraditionalChinese)]
+    public async Task Chinese_has_its_own_letter_forms(string language, HanStyle expected)
+    {
+        GameScreens.Register();
+        await LocalisationManager.Instance.ChangeLanguage(language);
+        Assert.Equal(expected, Fonts.Han);
+        await LocalisationManager.Instance.ChangeLanguage("english");
+        Assert.Equal(HanStyle.Japanese, Fonts.Han);
     }
 
     [Fact]

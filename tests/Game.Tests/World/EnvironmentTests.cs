@@ -25,6 +25,11 @@ public sealed class EnvironmentTests : PlayedScreen
         Assert.True(Game.Rooms.GetGeneratorList(1)!.IsPurchased);
         Assert.True(Place(0).Object.ActiveInHierarchy);
         Assert.Same(Game.Room(0, 1), Place(0).Controller);
+
+        // Nobody buys a room by accident while the new world is celebrated.
+        Assert.True(Controls.IsInputBlocked);
+        Game.Play(5);
+        Assert.False(Controls.IsInputBlocked);
     }
 
     [Fact]

@@ -89,5 +89,31 @@ public sealed class RoomViewTests : PlayedScreen
         Drag(room, new Vector2(0, -200));
         Game.Play(1);
         Assert.Null(Place(0).Object.GetBelow<RoomInfoPopup>());
+
+        // People don't keep the press to themselves.
+        Sector.ScrollRect.VerticalNormalizedPosition = 1;
+        Game.Play(1);
+        Feed(Place(0).Object.GetBelow<CharacterAudio>()!.Object.ToWorld(new Vector2(0, -40)), true);
+        Game.Play(1);
+        Assert.NotNull(Place(0).Object.GetBelow<RoomInfoPopup>());
+    }
+
+    [Fact]
+    public void A_price_out_of_reach_says_what_is_missing_or_that_a_single_unit_is_affordable()
+    {
+        RoomUI panel = Place(1).RoomUI;
+        Press(panel.unpurchasedBuyItems);
+        double price = Game.Room(1).Price;
+        Assert.Equal($"You need {price - Game.Cash} more.", Note.Instance.Text.Text);
+        Assert.DoesNotContain(panel.singleMarks, static mark => mark.Active);
+
+        Game.Give(price - Game.Cash);
+        Press(Controls.buyMultiplierButton!.multibuyButton);
+        Game.Play(.25);
+        Assert.False(panel.unpurchasedBuyItems.Interactable);
+        Assert.Contains(panel.singleMarks, static mark => mark.Active);
+        Press(Place(1).Locator.Parent!.Find("Ground")!.Get<Button>()!);
+        Assert.Equal($"One costs {price}.", Note.Instance.Text.Text);
+        Assert.True(Controls.buyMultiplierButton.multibuyButton.CallToActionEnabled);
     }
 }

@@ -59,6 +59,9 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(10 / 8.0, room.CurrentTimer);
         Assert.Equal(25 * 10 * 3, room.ModifiedValue);
         Assert.Equal(Rarity.Gold, room.CurrentLevel.Rarity);
+
+        // 25 units would earn 25 a second without them.
+        Assert.Equal(room.ValuePerSecond, 25 * m_game.Rooms.GetLevel(1).IncomeFactor * m_game.Rooms.GetLevel(2).IncomeFactor);
     }
 
     [Fact]

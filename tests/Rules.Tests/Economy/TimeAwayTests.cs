@@ -126,6 +126,8 @@ public sealed class TimeAwayTests : IDisposable
         AdvertisingManager.Adverts = new FakeAdverts { IsRewarding = isWatched };
         bool isTold = false;
         m_game.WelcomeBack.VideoInterrupted += () => isTold = true;
+        List<bool> offers = [];
+        m_game.WelcomeBack.CallToAction += offers.Add;
         m_game.Give(1000);
         m_game.Rooms.GetGeneratorList(1)!.Purchase();
         m_game.Leave(TimeSpan.FromHours(1));
@@ -137,6 +139,7 @@ public sealed class TimeAwayTests : IDisposable
         Assert.Equal(cash + 3600 * factor, m_game.Cash, 20.0);
         Assert.Equal((isWatched, !isWatched), (m_game.WelcomeBack.IsOpen, isTold));
         Assert.False(m_game.WelcomeBack.DoingVideo);
+        Assert.Equal([true, false], offers);
 
         m_game.WelcomeBack.Close();
         m_game.Leave(TimeSpan.FromHours(1));

@@ -38,7 +38,8 @@ public sealed class UpgradeTests : IDisposable
         m_game.BuyUpgrade("Faster");
         m_game.BuyUpgrade("AllProfit");
         CurrencyGenerator room = m_game.Room(0);
-        (double CurrentCount, double CurrentTimer, double ModifiedValue, int Level, double Price) before = (room.CurrentCount, room.CurrentTimer, room.ModifiedValue, room.CurrentLevel.Level, room.Price);
+        (double CurrentCount, double CurrentTimer, double ModifiedValue, int Level, double Price) before = (room.CurrentCount,
+            room.CurrentTimer, room.ModifiedValue, room.CurrentLevel.Level, room.Price);
         Assert.Equal((11, 2.5, 11 * 10 * 3 * 1.5, 1), (room.CurrentCount, room.CurrentTimer, room.ModifiedValue, room.CurrentLevel.Level));
 
         for (int restart = 0; restart < 3; restart++)
@@ -59,7 +60,10 @@ public sealed class UpgradeTests : IDisposable
         m_game.Give(396 + 100);
         double shown = 0;
         m_game.Room(0).OnDataChanged += room => shown = room.CurrentTimer;
-        Assert.Equal(["Profit100", "Faster"], m_game.Upgrades.PurchaseAllAvailableUpgrades().Select(static upgrade => upgrade.ObjectId));
+        string[] told = [];
+        m_game.Upgrades.OnUpgradePurchaseFromUI += upgrades => told = [.. upgrades.Select(static upgrade => upgrade.ObjectId)];
+        m_game.Upgrades.PurchaseAllAvailableUpgrades();
+        Assert.Equal(["Profit100", "Faster"], told);
         Assert.Equal(5, shown);
         Assert.False(m_game.Upgrades.CanPurchaseUpgrade());
         m_game.Kill();

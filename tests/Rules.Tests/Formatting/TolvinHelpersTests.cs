@@ -4,19 +4,21 @@ namespace BrakmorTolvin.Rules.Tests;
 
 public sealed class TolvinHelpersTests : EngineTest
 {
-    private static readonly string[] s_files = ["strings/BaseLocalisationManifest", "strings/english", "strings/german"];
+    private static readonly string[] s_files = ["strings/BaseLocalisationManifest", "strings/english", "strings/german", "strings/italian"];
 
     public TolvinHelpersTests()
     {
-        Resources.Put(s_files[0], "english\ngerman\n");
-        Resources.Put(s_files[1], "Suffix_Million\tMillion\nSuffix_Billion_Short\tB\nSuffix_Sextrigintillion\tSextrigintillion\nSuffix_Illion\t-illion");
+        Resources.Put(s_files[0], "english\ngerman\nitalian\n");
+        Resources.Put(s_files[1],
+            "Suffix_Million\tMillion\nSuffix_Billion_Short\tB\nSuffix_Sextrigintillion\tSextrigintillion\nSuffix_Illion\t-illion");
         Resources.Put(s_files[2], "Suffix_Million\tMillionen\n");
+        Resources.Put(s_files[3], "Fairie_GoldBonus\tOro\n");
     }
 
     public override void Dispose()
     {
         DefaultSave.Instance.RemoveKey(LocalisationManager.LANGUAGE_KEY);
-        foreach (string name in (string[])["BaseLocalisationManifest", "english", "german"])
+        foreach (string name in (string[])["BaseLocalisationManifest", "english", "german", "italian"])
         {
             Resources.Unload<string>("strings/" + name);
         }
@@ -41,6 +43,21 @@ public sealed class TolvinHelpersTests : EngineTest
     public void Writes_amounts_of_any_size(double value, int precision, bool isShort, string expected) =>
         Assert.Equal(expected, TolvinHelpers.PrettyPrintDouble(value, precision, isShort));
 
+    [Theory]
+    [InlineData(0, "0")]
+    [InlineData(4.329, "4.32")]
+    [InlineData(0.29, "0.29")]
+    [InlineData(999.999, "999.99")]
+    [InlineData(7117.51, "7,117")]
+    [InlineData(999_999.99, "999,999")]
+    [InlineData(12_345_678, "12.34 Million")]
+    [InlineData(1_150_000, "1.15 Million")]
+    [InlineData(999_999_999.99, "999.99 Million")]
+    [InlineData(1.559e112, "1.55 E+112-illion")]
+    [InlineData(double.PositiveInfinity, "")]
+    public void What_the_player_gets_is_rounded_down_and_cents_show_where_they_matter(double value, string expected) =>
+        Assert.Equal(expected, TolvinHelpers.DescribeAmount(value, false));
+
     [Fact]
     public void Leaves_out_the_zeros_of_round_numbers()
     {
@@ -54,6 +71,18 @@ public sealed class TolvinHelpersTests : EngineTest
         DefaultSave.Instance.SetString(LocalisationManager.LANGUAGE_KEY, "german");
         Assert.Equal("2,50 Millionen", TolvinHelpers.PrettyPrintCash(2.5e6, 0));
         Assert.Equal("5 Millionen", TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(5e6, 0, false));
+    }
+
+    /// <summary>Where a point parts the thousands, zeros after it belong to the number.</summary>
+    [Fact]
+    public void Prizes_are_told_in_full()
+    {
+        DefaultSave.Instance.SetString(LocalisationManager.LANGUAGE_KEY, "italian");
+        Assert.Equal("italian", LocalisationManager.Instance.CurrentLanguage);
+        Assert.Equal("+ 1.000", Prizes.Describe(Prize.Shares, 1000));
+        Assert.Equal("+ 1.000", Prizes.Describe(Prize.Cash, 1000));
+        Assert.Equal("+ 1.000 Oro", Prizes.Describe(Prize.Gold, 1000));
+        Assert.Equal("1.000", TolvinHelpers.PrettyPrintDoubleStripZeroes(1000, 2, false));
     }
 
     [Theory]

@@ -35,7 +35,8 @@ public sealed class PackedGameDataTests
     [Fact]
     public void Every_room_has_one_oddball()
     {
-        IEnumerable<(int, TopicType)> homes = s_tables["RavozorData"].Select(static row => (row.GetInt("Environment"), row.GetEnum<TopicType>("Room")));
+        IEnumerable<(int, TopicType)> homes = s_tables["RavozorData"].Select(static row =>
+            (row.GetInt("Environment"), row.GetEnum<TopicType>("Room")));
         Assert.Equal(Enumerable.Range(0, 60).Select(static room => (room / 10, (TopicType)(room % 10))), homes);
         Assert.Equal(60, Column("RavozorData", "Resource").Distinct().Count());
     }

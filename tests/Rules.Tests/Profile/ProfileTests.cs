@@ -63,7 +63,8 @@ public sealed class ProfileTests : IDisposable
             profile["TimeStampUtc"] = 1e300;
             profile["TimeStamp"] = "soon";
             var rooms = (ValueMap)((ValueMap)((List<object?>)((ValueMap)profile["LevelupObjectData"]!)["CasinoObjectsData"]!)[0]!)["LevelUpObjects"]!;
-            rooms["Game1"] = new ValueMap { ["IsPurchased"] = true, ["CurrentCount"] = -7, ["CurrentBasePrice"] = -100, ["WaitTimer"] = double.NaN };
+            rooms["Game1"] = new ValueMap { ["IsPurchased"] = true, ["CurrentCount"] = -7, ["CurrentBasePrice"] = -100,
+                ["WaitTimer"] = double.NaN };
             rooms["Game2"] = new ValueMap { ["IsPurchased"] = "perhaps", ["CurrentCount"] = 1e308 };
             rooms["Game99"] = new ValueMap { ["IsPurchased"] = true };
         }));
@@ -93,6 +94,35 @@ public sealed class ProfileTests : IDisposable
             Math.Abs(one.Item1 - other.Item1) < 0.01 && one.Item2 == other.Item2);
         m_game.Restart();
         AssertIsWhole();
+    }
+
+    [Fact]
+    public void Every_single_value_comes_back_under_its_key_and_in_its_place()
+    {
+        var saved = (ValueMap)JSON.Deserialise("""
+            {
+                "CurrentCashTotal": 12.5, "CurrentSessionCashTotal": 13.5, "EverGotMutantPerk": true, "MaxCashUserSeenPreviously": 14.5,
+                "MaxUnlockedRoomsPrevious": 15, "MaxSilverRoomsPrevious": 16, "IncidentsFinished": 17, "MaxGoldRoomsPrevious": 18,
+                "MaxPlatinumRoomsPrevious": 19, "PestsSquished": 20, "LifeTimeEarnings": 21.5, "LifeTimeResets": 22,
+                "CurrentGoldTotal": 23.5, "HasSeenStats": true, "TimeStamp": "01/02/2024 03:04:05", "TimeStampUtc": 1704164645.5,
+                "Bought4xWheel": true, "FreeFairyGold": true, "HasBoughtGold": true, "ConnectedToFacebook": true,
+                "EvolutionManagerSeed": -24, "IVIDroneNextSeen": "01/02/2031 03:04:05", "SpecialEnemyLastSeen": "01/02/2032 03:04:05",
+                "WelcomeBackVideoNextAvailable": "01/02/2033 03:04:05", "SaveableActions": 25, "LifeTimeUpgrades": 26, "PurchaseCount": 27,
+                "FTONextAvailable": "01/02/2034 03:04:05", "FTOLastShownOnSession": 28
+            }
+            """)!;
+        m_game.KillAndChange(() => KeyValueStorage.SetValue("SavedState", JSON.Serialise(
+            new ValueMap(saved) { ["LevelupObjectData"] = new ValueMap() })));
+        ValueMap again = Read();
+        Assert.Equal(saved.Keys, again.Keys.Take(saved.Count));
+        Assert.Equal("ProfileGUID", again.Keys.Last());
+
+        // The time away has been paid.
+        Assert.Equal(m_game.Controller.LastTimeStamp, ProfileDates.ToDateTimeSafe((string)again["TimeStamp"]!, default, 0),
+            TimeSpan.FromSeconds(2));
+        saved["TimeStamp"] = again["TimeStamp"];
+        saved["TimeStampUtc"] = again["TimeStampUtc"];
+        Assert.Equal(saved, again.Take(saved.Count));
     }
 
     [Fact]

@@ -16,7 +16,20 @@ public sealed class ShopItemTests
         Assert.True(week.OnPurchase());
         Assert.Equal((4 + 604800, 50), (game.Cash, game.Controller.CurrentGoldTotal));
 
-        static ShopObjectController Item(string objectId) => new(new ValueMap { ["ObjectId"] = objectId, ["Cost"] = 100, ["CashType"] = "Gold" });
+        static ShopObjectController Item(string objectId) =>
+            new(new ValueMap { ["ObjectId"] = objectId, ["Cost"] = 100, ["CashType"] = "Gold" });
+    }
+
+    [Fact]
+    public void A_better_wheel_is_sold_once_there_is_a_wheel()
+    {
+        using var game = new PlayedGame();
+        game.Controller.AddGold(100);
+        var wheel = new ShopObjectController(new ValueMap { ["ObjectId"] = "Wheel4x", ["Cost"] = 100, ["CashType"] = "Gold" });
+        Assert.False(wheel.IsOffered || wheel.OnPurchase());
+        ShopManager.Instance.HasWheel = true;
+        Assert.True(wheel.OnPurchase());
+        Assert.False(wheel.IsOffered);
     }
 
     [Theory]

@@ -7,17 +7,15 @@ public sealed class ArrayExtensionsTests
     {
         var first = Enumerable.Range(0, 20).ToList();
         List<int> second = [.. first];
-        RandomSource.Shared.State = 7;
-        first.Shuffle();
-        ulong after = RandomSource.Shared.State;
-        RandomSource.Shared.State = 7;
-        second.Shuffle();
+        var chance = new RandomSource(7);
+        first.Shuffle(chance);
+        second.Shuffle(new RandomSource(7));
         Assert.Equal(first, second);
         Assert.Equal(Enumerable.Range(0, 20), first.Order());
 
-        RandomSource.Shared.State = 7;
-        Enumerable.Range(0, 20).ForEach(static _ => RandomSource.Shared.Next(1));
-        Assert.Equal(after, RandomSource.Shared.State);
+        var draws = new RandomSource(7);
+        Enumerable.Range(0, 20).ForEach(_ => draws.Next(1));
+        Assert.Equal(draws.State, chance.State);
     }
 
     [Fact]

@@ -89,7 +89,8 @@ public sealed class SoundLibraryTests : IDisposable
     public void Every_score_of_the_game_can_be_played()
     {
         ScoreFolder scores = new(Path.Combine(AppContext.BaseDirectory, "assets"));
-        Assert.All([.. scores.Effects, .. scores.Tracks], name => Assert.All(scores.Read(name, out _), static take => Assert.NotEmpty(take.Notes)));
+        Assert.All([.. scores.Effects, .. scores.Tracks], name =>
+            Assert.All(scores.Read(name, out _), static take => Assert.NotEmpty(take.Notes)));
     }
 
     private void Write(string name, string text)

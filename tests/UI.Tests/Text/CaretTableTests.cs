@@ -33,7 +33,9 @@ public class CaretTableTests : LayoutTest
     [Fact]
     public void Cut_text_leads_to_the_last_visible_place()
     {
-        Generator.Populate("abcdefgh", Settings with { horizontalOverflow = HorizontalWrapMode.Ellipsis, generationExtents = BoxFor("abc…"), cacheForInputField = true });
+        Generator.Populate("abcdefgh",
+            Settings with { horizontalOverflow = HorizontalWrapMode.Ellipsis, generationExtents = BoxFor("abc…"),
+            cacheForInputField = true });
         Assert.Equal(9, RawToVisible.Count());
         Assert.All(RawToVisible, index => Assert.InRange(index, 0, Generator.InputFieldVisibleTextOrderedChars!.Length - 1));
     }
@@ -46,9 +48,11 @@ public class CaretTableTests : LayoutTest
         Assert.Null(Generator.InputFieldLines);
     }
 
-    private IEnumerable<(int, int)> Lines => Generator.InputFieldLines!.Items.Take(Generator.InputFieldLines.Length).Select(static line => (line.Start, line.End));
+    private IEnumerable<(int, int)> Lines =>
+        Generator.InputFieldLines!.Items.Take(Generator.InputFieldLines.Length).Select(static line => (line.Start, line.End));
 
-    private IEnumerable<int> RawToVisible => Generator.InputFieldRawToVisibleTextCharIndices!.Items.Take(Generator.InputFieldRawToVisibleTextCharIndices.Length);
+    private IEnumerable<int> RawToVisible =>
+        Generator.InputFieldRawToVisibleTextCharIndices!.Items.Take(Generator.InputFieldRawToVisibleTextCharIndices.Length);
 
     private void Populate(string text, BidiMode mode = BidiMode.Off) =>
         Generator.Populate(text, Settings with { generationExtents = new(500, 100), cacheForInputField = true, bidiMode = mode });

@@ -5,7 +5,8 @@ namespace BrakmorTolvin.UI.Tests;
 
 public class FitTests : LayoutTest
 {
-    private static SmartTextGenerationSettings Fitting { get; } = Settings with { resizeTextForBestFit = true, resizeTextMinSize = 10, resizeTextMaxSize = 40 };
+    private static SmartTextGenerationSettings Fitting { get; } = Settings with { resizeTextForBestFit = true, resizeTextMinSize = 10,
+        resizeTextMaxSize = 40 };
 
     [Theory]
     [InlineData("short", 1000, 1000, 40)]
@@ -27,6 +28,26 @@ public class FitTests : LayoutTest
 
         Assert.EndsWith("…", Show("abcdefgh", settings with { generationExtents = BoxFor("abc") }));
         Assert.Equal(10, Generator.Glyphs.Items[0].Size);
+    }
+
+    [Fact]
+    public void Letters_with_accents_never_run_out()
+    {
+        Glyph before = Lay(Generator, "e\u0301");
+        for (int number = 0; number <= Syllables.Last - Syllables.First; number++)
+        {
+            Syllables.CodeOf("x" + number);
+        }
+
+        Assert.NotEqual(Fonts.Main.Find('o')!.Ink, Lay(new SmartTextGenerator(), "o\u0301").Ink);
+        Generator.Invalidate();
+        Assert.Equal(before.Ink, Lay(Generator, "e\u0301").Ink);
+
+        static Glyph Lay(SmartTextGenerator generator, string text)
+        {
+            generator.Populate(text, Settings);
+            return generator.Glyphs.Items[0].Glyph;
+        }
     }
 
     [Fact]

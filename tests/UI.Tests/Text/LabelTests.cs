@@ -73,5 +73,34 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(single * 2, label.PreferredHeight, 0.01f);
     }
 
+    [Fact]
+    public void Wrapped_right_to_left_text_stands_at_the_right()
+    {
+        Label label = Add("\u05D0\u05D1\u05D2\u05D3 \u05D0\u05D1");
+        (label.Alignment, label.Overflow) = (TextAnchor.UpperLeft, HorizontalWrapMode.Wrap);
+        label.Object.Rect!.SetWidth(300);
+        Assert.InRange(LeftOfLastLine(), 0, 2);
+
+        float width = label.PreferredWidth - 5;
+        label.Object.Rect.SetWidth(width);
+        Assert.InRange(LeftOfLastLine(), width / 3, width);
+
+        float LeftOfLastLine()
+        {
+            Graphics.Compose();
+            SmartTextGenerator.PlacedGlyph[] letters = [.. label.cachedSmartTextGenerator.Glyphs.Items.Take(label.cachedSmartTextGenerator.Glyphs.Length)];
+            return letters.Where(letter => letter.Pen.Y == letters.Max(static other => other.Pen.Y)).Min(static letter => letter.Pen.X)
+                + label.Object.Rect!.Pivot.X * label.Object.Rect.Width;
+        }
+    }
+
+    [Fact]
+    public void A_tower_of_accents_hides_no_other_letter()
+    {
+        Add("a" + new string('\u0301', 5000) + "b").Size = 400;
+        Graphics.Compose();
+        Assert.Equal((8, 1), (Graphics.Frame.Vertices.Length, Atlas.PageCount));
+    }
+
     private Label Add(string text) => m_top.AddRect("Text", 10, 10, 300, 40).Add<Label>(label => label.Text = text);
 }

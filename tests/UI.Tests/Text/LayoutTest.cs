@@ -38,6 +38,7 @@ public abstract class LayoutTest
 
         IEnumerable<SmartTextGenerator.PlacedGlyph> letters = Generator.Glyphs.Items.Take(Generator.Glyphs.Length);
         return string.Join('|', letters.GroupBy(static letter => letter.Pen.Y).OrderBy(static line => line.Key)
-            .Select(line => string.Concat(line.OrderBy(static letter => letter.Pen.X).Select(letter => names.GetValueOrDefault(letter.Glyph, '?')))));
+            .Select(line => string.Concat(line.OrderBy(static letter => letter.Pen.X).Select(letter =>
+                names.GetValueOrDefault(letter.Glyph, '?')))));
     }
 }

@@ -31,19 +31,22 @@ public class LineTests : LayoutTest
     [InlineData(HorizontalWrapMode.Ellipsis, "abc…|ij")]
     public void Cuts_lines_that_may_not_wrap(HorizontalWrapMode mode, string expected)
     {
-        SmartTextGenerationSettings settings = Settings with { horizontalOverflow = mode, generationExtents = BoxFor(mode == HorizontalWrapMode.Clip ? "abcd" : "abc…") };
+        SmartTextGenerationSettings settings = Settings with { horizontalOverflow = mode,
+            generationExtents = BoxFor(mode == HorizontalWrapMode.Clip ? "abcd" : "abc…") };
         Assert.Equal(expected, Show("abcdefgh\nij", settings));
         Assert.Equal(expected, Show("ab<b></b>cde<b>f</b>gh\nij", settings).Replace('?', 'f'));
     }
 
     [Fact]
     public void A_tag_that_ends_beyond_the_cut_changes_nothing() =>
-        Assert.Equal("???…|ij", Show("<b>abcdefgh</b>\nij", Settings with { horizontalOverflow = HorizontalWrapMode.Ellipsis, generationExtents = BoxFor("<b>abc</b>…") }));
+        Assert.Equal("???…|ij", Show("<b>abcdefgh</b>\nij",
+            Settings with { horizontalOverflow = HorizontalWrapMode.Ellipsis, generationExtents = BoxFor("<b>abc</b>…") }));
 
     [Fact]
     public void Lines_below_the_box_are_left_out()
     {
-        SmartTextGenerationSettings settings = Settings with { generationExtents = BoxFor("ab", 2), verticalOverflow = VerticalWrapMode.Truncate };
+        SmartTextGenerationSettings settings = Settings with { generationExtents = BoxFor("ab", 2),
+            verticalOverflow = VerticalWrapMode.Truncate };
         Assert.Equal("ab|cd", Show("ab cd ef", settings));
     }
 
@@ -53,7 +56,8 @@ public class LineTests : LayoutTest
     [InlineData("<s=abc>x</s>", 1)]
     [InlineData("<s=NaN>x</s>", 1)]
     [InlineData("<s=1.5>x</s>", 1.5f)]
-    public void Scale_is_relative_to_the_texts_own_size(string text, float scale) => Assert.Equal(WidthOf("x") * scale, WidthOf(text), 0.01f);
+    public void Scale_is_relative_to_the_texts_own_size(string text, float scale) =>
+        Assert.Equal(WidthOf("x") * scale, WidthOf(text), 0.01f);
 
     [Theory]
     [InlineData(TextAnchor.UpperLeft, 0, 0)]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
+using BrakmorTolvin.Localisation;
 
 namespace BrakmorTolvin.UI.Tests;
 
@@ -38,6 +39,14 @@ public sealed class RichTextTests : LayoutTest, IDisposable
     {
         Generator.Populate(text, Settings with { color = Colour.White with { Alpha = 100 }, generationExtents = new(200, 100) });
         Assert.Equal(new Colour(red, green, blue, alpha), Generator.Glyphs.Items[0].Color);
+    }
+
+    [Fact]
+    public void Tags_leave_the_reading_order_alone()
+    {
+        SmartTextGenerationSettings settings = Settings with { bidiMode = BidiMode.DetectFromText, generationExtents = new(400, 100) };
+        string plain = Show("\u0628 20% (\u0628)", settings);
+        Assert.Equal(plain, Show("\u0628 <c=lime>20%</c> <c=red>(\u0628)</c>", settings));
     }
 
     [Fact]
@@ -88,7 +97,8 @@ public sealed class RichTextTests : LayoutTest, IDisposable
     public void A_text_follows_its_images_and_colours_while_it_is_shown()
     {
         InlineImageSet images = Images("a");
-        SmartText text = Canvas.Create("Top").AddRect("Text", 0, 0, 200, 50).Add<SmartText>(text => (text.imageSet, text.text) = (images, "<c=gold>x</c>"));
+        SmartText text = Canvas.Create("Top").AddRect("Text", 0, 0, 200, 50).Add<SmartText>(text =>
+            (text.imageSet, text.text) = (images, "<c=gold>x</c>"));
         Graphics.Compose();
         uint before = Graphics.Frame.Vertices[0].Colour;
         m_colours.SetActiveOverride(0);
@@ -101,5 +111,6 @@ public sealed class RichTextTests : LayoutTest, IDisposable
     }
 
     private static InlineImageSet Images(params string[] keys) =>
-        new([.. keys.Select(static key => new AInlineImageSet.InlineImageInfo { Key = key, Image = new Picture(key, default, static _ => { }) })]);
+        new([.. keys.Select(static key =>
+            new AInlineImageSet.InlineImageInfo { Key = key, Image = new Picture(key, default, static _ => { }) })]);
 }

@@ -88,7 +88,8 @@ public sealed class Burrow : Scenery
         return Joint.Group(
             new Joint(halo, new Stance(560, -120)),
             new Joint(sun, new Stance(560, -120)),
-            Panorama.Crossing(neighbours, 6, 3, _ => cloud, (i, _) => Stance.Sized(0, -170 - Scatter.Of(i + 9) * 90, Scatter.Between(i, .6f, 1.1f), 0, .5f)));
+            Panorama.Crossing(neighbours, 6, 3, _ => cloud, (i, _) =>
+                Stance.Sized(0, -170 - Scatter.Of(i + 9) * 90, Scatter.Between(i, .6f, 1.1f), 0, .5f)));
     }
 
     /// <summary>Somebody is cooking below the hatch.</summary>

@@ -11,7 +11,8 @@ internal static class BurrowGround
         for (int i = -1; i < 3; i++)
         {
             float y = 40 + i * Pitch / 2;
-            brush.Flat($"M0 {y} Q180 {y - 34} 360 {y} T720 {y} V{y + 44} Q540 {y + 66} 360 {y + 44} T0 {y + 44}Z", i % 2 == 0 ? 0xE08A3Fu : 0x3A1A38u, .2f);
+            brush.Flat($"M0 {y} Q180 {y - 34} 360 {y} T720 {y} V{y + 44} Q540 {y + 66} 360 {y + 44} T0 {y + 44}Z", i % 2 == 0 ? 0xE08A3Fu
+                : 0x3A1A38u, .2f);
         }
     }
 
@@ -48,7 +49,8 @@ internal static class BurrowGround
             PaintStone(brush, i, Scatter.Between(i + 300, 20, 340), Scatter.Between(i + 170, 16, Pitch - 16));
         }
         float shift = row * 83 % 200;
-        brush.At(shift + 64, Scatter.Between(row, 0, 40), () => brush.Tube("M-4 40 C26 90 -24 130 6 190 Q16 220 -4 250", Root, 8), Scatter.Between(row + 2, .7f, .95f), 0, row % 2 == 1);
+        brush.At(shift + 64, Scatter.Between(row, 0, 40), () => brush.Tube("M-4 40 C26 90 -24 130 6 190 Q16 220 -4 250", Root, 8),
+            Scatter.Between(row + 2, .7f, .95f), 0, row % 2 == 1);
         Action<float, float> find = row switch
         {
             0 => (x, y) => PaintGems(brush, x, y, 0x58E0D0),

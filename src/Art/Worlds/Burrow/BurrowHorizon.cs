@@ -12,7 +12,8 @@ internal static class BurrowHorizon
         float left = x + Scatter.Of(i) * 10;
         float height = Scatter.Between(i + 5, 44, 114);
         float width = Scatter.Between(i + 2, 20, 36);
-        brush.Flat($"M{left} -10 V{-50 - height} l{width * .4f} {Scatter.Of(i + 3) * 14} l{width * .3f} -6 l{width * .3f} 12 V-10Z", 0xA04A8A, .5f);
+        brush.Flat($"M{left} -10 V{-50 - height} l{width * .4f} {Scatter.Of(i + 3) * 14} l{width * .3f} -6 l{width * .3f} 12 V-10Z",
+            0xA04A8A, .5f);
         for (int j = 0; j < 4; j++)
         {
             if (Scatter.Of(i * 4 + j) > .6f)
@@ -36,7 +37,8 @@ internal static class BurrowHorizon
             BurrowPlants.PaintGrass(brush, place, GroundAt(place) - 14);
         });
         Row(29, (i, x) => brush.Flat(Circle(x + 20, Scatter.Between(i, -14, 0), 3), i % 2 == 0 ? White : 0xFF8FB0));
-        foreach ((float x, float size, uint cap) in (ReadOnlySpan<(float, float, uint)>)[(196, 1.2f, 0xFF6B57), (224, .8f, 0xFFB04A), (510, .9f, 0x58D8E8), (846, 1.1f, 0xB77BFF), (1250, 1.3f, 0xFFB04A), (1282, .8f, 0xFF6B57)])
+        foreach ((float x, float size, uint cap) in (ReadOnlySpan<(float, float, uint)>)[(196, 1.2f, 0xFF6B57), (224, .8f, 0xFFB04A),
+            (510, .9f, 0x58D8E8), (846, 1.1f, 0xB77BFF), (1250, 1.3f, 0xFFB04A), (1282, .8f, 0xFF6B57)])
         {
             BurrowPlants.PaintMushroom(brush, x, GroundAt(x) + 6, size, cap);
         }
@@ -44,7 +46,8 @@ internal static class BurrowHorizon
 
     private static void PaintTree(Brush brush, float x, float y) => brush.At(x, y, () =>
     {
-        brush.Solid("M-12 8 C-4 -20 -12 -40 -26 -56 L-18 -60 Q-6 -50 0 -38 Q6 -54 20 -62 L24 -55 Q10 -40 12 -18 Q14 -4 24 8 Z", 0x8A5638, 2.4f);
+        brush.Solid("M-12 8 C-4 -20 -12 -40 -26 -56 L-18 -60 Q-6 -50 0 -38 Q6 -54 20 -62 L24 -55 Q10 -40 12 -18 Q14 -4 24 8 Z", 0x8A5638,
+            2.4f);
         brush.Solid(Oval(-34, -66, 27, 20), 0x8FC448, 2.4f);
         brush.Solid(Oval(32, -66, 26, 19), 0x8FC448, 2.4f);
         brush.Solid(Oval(0, -80, 32, 23), 0xB4DE5C, 2.4f);

@@ -5,7 +5,8 @@ internal static class BurrowPlants
 {
     public const uint Green = 0x8CC93F;
 
-    public static void PaintGrass(Brush brush, float x, float y) => brush.Line($"M{x} {y + 8} l-3 -10 M{x} {y + 8} l1 -13 M{x} {y + 8} l5 -9", 0x5E9A3A, 2.4f);
+    public static void PaintGrass(Brush brush, float x, float y) =>
+        brush.Line($"M{x} {y + 8} l-3 -10 M{x} {y + 8} l1 -13 M{x} {y + 8} l5 -9", 0x5E9A3A, 2.4f);
 
     public static void PaintMushroom(Brush brush, float x, float y, float scale, uint cap) => brush.At(x, y, () =>
     {

@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>What stands on the Burrow's surface at both sides of the page: a bus that became a garden, a scarecrow and a water tower.</summary>
+/// <summary>
+/// What stands on the Burrow's surface at both sides of the page: a bus that became a garden, a scarecrow and a water tower.
+/// </summary>
 internal static class BurrowWayside
 {
     public static void Paint(Brush brush)

@@ -91,7 +91,8 @@ public sealed class Canopy : Scenery
             brush.LightShaft(Quad(10, -330, 60, -330, -20, -40, -110, -40), -330, -40, 0xFFF8C0, .3f), .25f, Name);
         return Joint.Group(
             Panorama.Pages(neighbours, page => Effects.Group(4, i => new Joint(shaft, time =>
-                new(190 + i * 170 + page * Theme.Page.Width + Wave(time, .3f, 14, i), 0, 0, 1, 1, .6f + Wave(time, .7f, .3f, i * 2 + page))))),
+                new(190 + i * 170 + page * Theme.Page.Width + Wave(time, .3f, 14, i), 0, 0, 1, 1,
+                    .6f + Wave(time, .7f, .3f, i * 2 + page))))),
             Panorama.Pages(neighbours, page => Effects.Group(4, i => Butterfly(page * Theme.Page.Width + 120 + i * 160, i + page * 4))));
     }
 
@@ -100,7 +101,8 @@ public sealed class Canopy : Scenery
         uint colour = s_wings[(number % 3 + 3) % 3];
         Picture wing = Picture($"wing.{colour:x}", new(-4, -18, 20, 14), brush => CanopyPlants.PaintWing(brush, colour), 1.4f);
         Picture body = Picture("butterfly", new(-6, -16, 6, 12), CanopyPlants.PaintButterflyBody, 1.4f);
-        return new(null, time => new(home + Wave(time, .7f, 46, number * 2), -104 + Wave(time, 1.3f, 18, number), Wave(time, 1, 14, number)),
+        return new(null, time =>
+            new(home + Wave(time, .7f, 46, number * 2), -104 + Wave(time, 1.3f, 18, number), Wave(time, 1, 14, number)),
             new Joint(wing, time => new(0, 0, 0, Beat(time))),
             new Joint(wing, time => new(0, 0, 0, -Beat(time))),
             new Joint(body, Stance.Origin));
@@ -126,7 +128,8 @@ public sealed class Canopy : Scenery
     public override Joint Air(int neighbours) => Panorama.BesideRooms(neighbours, 24, (i, x) =>
     {
         float y = Scatter.Between(i + 7, 250, 1130);
-        return Lights.Glow(13, 0xE8FF6A, time => (x + Wave(time, 1, 10, i * 2), y + Wave(time, .8f, 18, i), .5f + Wave(time, 2.4f, .5f, i * 1.9f)));
+        return Lights.Glow(13, 0xE8FF6A, time =>
+            (x + Wave(time, 1, 10, i * 2), y + Wave(time, .8f, 18, i), .5f + Wave(time, 2.4f, .5f, i * 1.9f)));
     });
 
     protected override Picture Animal => Picture("caterpillar", new(-28, -28, 28, 8), CanopyPlants.PaintCaterpillar, 1.4f);

@@ -70,7 +70,8 @@ internal static class CanopyBark
 
     public static void PaintFoundation(Brush brush)
     {
-        Landscape.Row(20, (i, x) => brush.At(x + Scatter.Of(i) * 30, 0, () => PaintRoot(brush), Scatter.Between(i, .85f, 1.1f), 0, i % 5 is 1 or 3));
+        Landscape.Row(20, (i, x) =>
+            brush.At(x + Scatter.Of(i) * 30, 0, () => PaintRoot(brush), Scatter.Between(i, .85f, 1.1f), 0, i % 5 is 1 or 3));
         brush.Solid(Landscape.Band(x => 108 + Landscape.Roll(x, 3, 8), _ => 320), 0x6BC84A, 2.6f, .8f, .45f, 8);
         Landscape.Row(48, (i, x) => PaintLeaf(brush, x, Scatter.Between(i, 118, 132), 1.2f, i));
         Landscape.Row(24, (i, x) => brush.Line($"M{x} {Scatter.Between(i, 170, 230)} l-3 -12 m3 12 l2 -15 m-2 15 l7 -11", 0x3F9A3A, 2.8f));

@@ -39,7 +39,8 @@ internal static class CanopyHorizon
         PaintLanterns(brush);
         Row(80, (i, x) => PaintLeaf(brush, x, GroundAt(x) + Scatter.Between(i, 0, 12), Scatter.Between(i + 9, 1, 1.5f), i));
         Row(58, (i, x) => PaintLeaf(brush, x + 8, Scatter.Between(i + 30, 4, 12), .9f, i + 3));
-        foreach ((float x, uint colour) in (ReadOnlySpan<(float, uint)>)[(36, White), (184, 0xFF7AB0), (216, 0xFFD23F), (488, 0xFF7AB0), (690, White), (820, 0xFFD23F), (1010, 0xFF7AB0), (1044, White), (1250, 0xB77BFF), (1380, 0xFFD23F)])
+        foreach ((float x, uint colour) in (ReadOnlySpan<(float, uint)>)[(36, White), (184, 0xFF7AB0), (216, 0xFFD23F), (488, 0xFF7AB0),
+            (690, White), (820, 0xFFD23F), (1010, 0xFF7AB0), (1044, White), (1250, 0xB77BFF), (1380, 0xFFD23F)])
         {
             PaintFlower(brush, x, GroundAt(x) + 8, 1.1f, colour);
         }

@@ -7,7 +7,8 @@ internal static class CanopyPlants
 
     /// <summary>One of many leaves; its number gives colour and direction.</summary>
     public static void PaintLeaf(Brush brush, float x, float y, float scale, int number) =>
-        brush.At(x, y, () => brush.Solid("M0 14 C-16 8 -16 -8 0 -16 C16 -8 16 8 0 14Z", s_greens[number % s_greens.Length], 2, .8f), scale, Scatter.Between(number, -75, 75));
+        brush.At(x, y, () => brush.Solid("M0 14 C-16 8 -16 -8 0 -16 C16 -8 16 8 0 14Z", s_greens[number % s_greens.Length], 2, .8f), scale,
+            Scatter.Between(number, -75, 75));
 
     public static void PaintFlower(Brush brush, float x, float y, float scale, uint colour) => brush.At(x, y, () =>
     {

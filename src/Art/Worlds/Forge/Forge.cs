@@ -18,7 +18,8 @@ public sealed class Forge : Scenery
         Trim = 0xFF9A3A,
     };
 
-    public override People People { get; } = new() { Mutants = .5f, Fate = 1997, Hat = Hat.HardHat, Antennae = true, SecondNose = true, Glow = true };
+    public override People People { get; } = new() { Mutants = .5f, Fate = 1997, Hat = Hat.HardHat, Antennae = true, SecondNose = true,
+        Glow = true };
 
     public override float GroundAt(float x) => ForgeHorizon.GroundAt(x);
 
@@ -69,8 +70,10 @@ public sealed class Forge : Scenery
     {
         Picture smoke = Picture("smoke", new(-66, -40, 66, 20), brush => Clouds.Paint(brush, 0x6A2460));
         return Joint.Group(
-            Panorama.Pages(neighbours, page => Lights.Glow(ForgeHorizon.CraterAt(page) + page * Theme.Page.Width, -130, 250, 0xFF8A3A, .8f)),
-            Panorama.Crossing(neighbours, 9, 5, _ => smoke, (i, _) => Stance.Sized(0, -150 - Scatter.Of(i) * 110, Scatter.Between(i + 3, .9f, 1.6f), 0, .6f)));
+            Panorama.Pages(neighbours, page =>
+                Lights.Glow(ForgeHorizon.CraterAt(page) + page * Theme.Page.Width, -130, 250, 0xFF8A3A, .8f)),
+            Panorama.Crossing(neighbours, 9, 5, _ => smoke, (i, _) =>
+                Stance.Sized(0, -150 - Scatter.Of(i) * 110, Scatter.Between(i + 3, .9f, 1.6f), 0, .6f)));
     }
 
     /// <summary>Every page's volcano throws sparks.</summary>
@@ -111,7 +114,8 @@ public sealed class Forge : Scenery
         {
             float x = page * Theme.Page.Width + 60 + i * 76;
             float y = Scatter.Between(i, 76, 130);
-            return new Joint(bubble, time => Stance.Sized(x, y, 1.3f * Swell(Loop(time, Scatter.Between(i, 2, 3), Scatter.Of(i + 3 + page * 9)))));
+            return new Joint(bubble, time =>
+                Stance.Sized(x, y, 1.3f * Swell(Loop(time, Scatter.Between(i, 2, 3), Scatter.Of(i + 3 + page * 9)))));
         }));
     }
 

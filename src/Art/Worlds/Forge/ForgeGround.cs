@@ -2,7 +2,9 @@ namespace BrakmorTolvin.Art;
 
 using static ForgeThings;
 
-/// <summary>The volcano's inside: six-sided columns of basalt with magma between them, pools on the ledges and a lake of lava below.</summary>
+/// <summary>
+/// The volcano's inside: six-sided columns of basalt with magma between them, pools on the ledges and a lake of lava below.
+/// </summary>
 internal static class ForgeGround
 {
     private const float Pitch = Theme.Room.Pitch;
@@ -64,7 +66,8 @@ internal static class ForgeGround
     {
         brush.Fade(Landscape.Band(x => 42 + Landscape.Roll(x, 8, 5), _ => 320), 40, 190, 0xFFF08A, 0xFFA02E, 0xE0402E, 0x8A2040);
         Landscape.Row(18, (i, x) => brush.Line($"M{x} {74 + i % 3 * 24} q16 -8 32 0 t32 0", 0xFFF6B0, 4, .7f));
-        foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(90, 62, 46), (628, 66, 54), (470, 96, 30), (880, 70, 40), (1120, 60, 60), (1310, 92, 32)])
+        foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(90, 62, 46), (628, 66, 54), (470, 96, 30),
+            (880, 70, 40), (1120, 60, 60), (1310, 92, 32)])
         {
             brush.Solid($"M{x - size} {y} Q{x - size * .7f} {y - size * .5f} {x} {y - size * .45f} Q{x + size * .8f} {y - size * .5f} {x + size} {y} Q{x} {y + size * .3f} {x - size} {y}Z", Rock, 2.4f, .8f);
         }
@@ -75,7 +78,8 @@ internal static class ForgeGround
         float side = width * .5f - 1.2f;
         float point = height * .66f - 1.2f;
         uint colour = Mix(0x8A4A80, 0x4A2058, Scatter.Of(number));
-        brush.Solid(Polygon(new(x, y - point), new(x + side, y - point * .5f), new(x + side, y + point * .5f), new(x, y + point), new(x - side, y + point * .5f), new(x - side, y - point * .5f)), colour, 1.6f, .7f, .6f);
+        brush.Solid(Polygon(new(x, y - point), new(x + side, y - point * .5f), new(x + side, y + point * .5f), new(x, y + point),
+            new(x - side, y + point * .5f), new(x - side, y - point * .5f)), colour, 1.6f, .7f, .6f);
     }
 
     /// <summary>Lava that has run together between two rooms, with a crust that breaks up.</summary>
@@ -87,7 +91,8 @@ internal static class ForgeGround
         brush.Line(pool, 0x8A2030, 2);
         for (int i = 0; i < 12; i++)
         {
-            brush.Solid(Oval(20 + i * 62 + Scatter.Of(i + row) * 24, y - 2 + Scatter.Of(i) * 4, Scatter.Between(i + 3, 9, 17), 4.5f), 0x5A3060, 1.6f);
+            brush.Solid(Oval(20 + i * 62 + Scatter.Of(i + row) * 24, y - 2 + Scatter.Of(i) * 4, Scatter.Between(i + 3, 9, 17), 4.5f),
+                0x5A3060, 1.6f);
         }
     }
 

@@ -91,7 +91,8 @@ internal static class ForgeHorizon
         brush.Solid("M-54 8 V-40 Q-54 -62 -30 -62 H34 Q56 -62 56 -40 V8Z", 0xB05A5A, 2.6f, .8f);
         for (int row = 0; row < 4; row++)
         {
-            brush.Line($"M-52 {-46 + row * 14} H54 M{-30 + row % 2 * 14} {-46 + row * 14} v14 M{24 + row % 2 * 14} {-46 + row * 14} v14", 0x6A2440, 1.8f, .5f);
+            brush.Line($"M-52 {-46 + row * 14} H54 M{-30 + row % 2 * 14} {-46 + row * 14} v14 M{24 + row % 2 * 14} {-46 + row * 14} v14",
+                0x6A2440, 1.8f, .5f);
         }
         brush.Solid("M-22 8 V-16 Q-22 -36 0 -36 Q22 -36 22 -16 V8Z", 0x4A1838, 2.4f);
         brush.Flat("M-15 8 Q-18 -10 -8 -18 Q-6 -10 0 -28 Q6 -12 10 -18 Q18 -8 15 8Z", Lava);
@@ -101,7 +102,8 @@ internal static class ForgeHorizon
     /// <summary>A cart full of gems.</summary>
     private static void PaintCart(Brush brush) => brush.At(1030, -32, () =>
     {
-        foreach ((float x, float y, uint colour) in (ReadOnlySpan<(float, float, uint)>)[(-20, -34, 0x58E0D0), (-2, -40, 0xFF6B9A), (16, -35, 0xB77BFF)])
+        foreach ((float x, float y, uint colour) in (ReadOnlySpan<(float, float, uint)>)[(-20, -34, 0x58E0D0), (-2, -40, 0xFF6B9A),
+            (16, -35, 0xB77BFF)])
         {
             brush.Solid($"M{x - 10} {y + 10} L{x - 7} {y - 6} L{x + 2} {y - 12} L{x + 10} {y - 2} L{x + 9} {y + 10}Z", colour, 2, .9f);
         }

@@ -9,7 +9,8 @@ internal static class ForgeThings
 
     private const uint Glare = 0xFFF08A;
 
-    public static Picture Drop { get; } = Recipes.Picture("forge.drop", new(-6, -12, 6, 12), brush => brush.Flat(Oval(0, 0, 3, 9), 0xFFFBD0, .9f), 1, "forge");
+    public static Picture Drop { get; } = Recipes.Picture("forge.drop", new(-6, -12, 6, 12), brush =>
+        brush.Flat(Oval(0, 0, 3, 9), 0xFFFBD0, .9f), 1, "forge");
 
     public static void PaintDrip(Brush brush, float x, float y, float length)
     {

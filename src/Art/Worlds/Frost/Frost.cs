@@ -79,7 +79,8 @@ public sealed class Frost : Scenery
         {
             for (int i = 0; i < 90; i++)
             {
-                brush.Flat(Circle(Scatter.Of(i) * 720, Scatter.Between(i + 60, -470, -80), Scatter.Between(i + 9, .8f, 2.1f)), White, Scatter.Between(i, .4f, 1));
+                brush.Flat(Circle(Scatter.Of(i) * 720, Scatter.Between(i + 60, -470, -80), Scatter.Between(i + 9, .8f, 2.1f)), White,
+                    Scatter.Between(i, .4f, 1));
             }
         });
         Picture curtain = Recipes.Light("frost.aurora", new(-20, -10, 320, 160), FrostThings.PaintAurora, .5f, Name);
@@ -89,7 +90,9 @@ public sealed class Frost : Scenery
             {
                 float home = page * Theme.Page.Width + i * 180 - 70;
                 float phase = i + page * 2;
-                return new Joint(curtain, time => new(home + Wave(time, .3f, 30, phase), -296 + i % 2 * 40, 0, 1, 1.1f + Wave(time, .7f, .15f, phase * 2), .8f + Wave(time, 1, .2f, phase))) { Tint = s_lights[i] };
+                return new Joint(curtain, time =>
+                    new(home + Wave(time, .3f, 30, phase), -296 + i % 2 * 40, 0, 1, 1.1f + Wave(time, .7f, .15f, phase * 2),
+                    .8f + Wave(time, 1, .2f, phase))) { Tint = s_lights[i] };
             })));
     }
 

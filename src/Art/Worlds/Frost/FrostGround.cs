@@ -7,7 +7,8 @@ internal static class FrostGround
 {
     private const float Pitch = Theme.Room.Pitch;
 
-    private static readonly Icon[] s_frozen = [Icon.Coin, Icon.Cup, Icon.Gear, Icon.Star, Icon.Shirt, Icon.GoldBars, Icon.Flask, Icon.Joystick];
+    private static readonly Icon[] s_frozen = [Icon.Coin, Icon.Cup, Icon.Gear, Icon.Star, Icon.Shirt, Icon.GoldBars, Icon.Flask,
+        Icon.Joystick];
 
     /// <summary>Broad facets, cut where they leave the area and continued at the other side.</summary>
     public static void PaintLayers(Brush brush)
@@ -17,7 +18,8 @@ internal static class FrostGround
             float x = Scatter.Of(i + 3) * 720;
             float y = Scatter.Of(i + 50) * Pitch;
             float size = Scatter.Between(i + 100, 50, 120);
-            foreach ((float shiftX, float shiftY) in (ReadOnlySpan<(float, float)>)[(0, 0), (720, 0), (-720, 0), (0, Pitch), (0, -Pitch), (720, Pitch), (-720, -Pitch), (720, -Pitch), (-720, Pitch)])
+            foreach ((float shiftX, float shiftY) in (ReadOnlySpan<(float, float)>)[(0, 0), (720, 0), (-720, 0), (0, Pitch), (0, -Pitch),
+                (720, Pitch), (-720, -Pitch), (720, -Pitch), (-720, Pitch)])
             {
                 PaintFacet(brush, x + shiftX, y + shiftY, size, i % 2 == 0);
             }
@@ -44,7 +46,8 @@ internal static class FrostGround
         PaintCrystals(brush, Scatter.Between(row + 30, 280, 330), Scatter.Between(row + 13, 70, 230), 1.2f, true);
         for (int i = 0; i < 9; i++)
         {
-            brush.Solid(Circle(Scatter.Between(i + row * 9, 12, 348), Scatter.Between(i + row * 9 + 40, 12, Pitch - 12), Scatter.Between(i + row, 2, 5)), 0xD8F2FF, 1.2f, .9f);
+            brush.Solid(Circle(Scatter.Between(i + row * 9, 12, 348), Scatter.Between(i + row * 9 + 40, 12, Pitch - 12),
+                Scatter.Between(i + row, 2, 5)), 0xD8F2FF, 1.2f, .9f);
         }
     }
 
@@ -72,7 +75,8 @@ internal static class FrostGround
     {
         float left = x - size;
         float top = y - size * .8f;
-        brush.Flat(Quad(left, y, x - size * .2f, top, x + size * .9f, y - size * .1f, x + size * .1f, y + size * .9f), light ? White : 0x2A4AB0, .12f);
+        brush.Flat(Quad(left, y, x - size * .2f, top, x + size * .9f, y - size * .1f, x + size * .1f, y + size * .9f), light ? White
+            : 0x2A4AB0, .12f);
         brush.Line($"M{left} {y} L{x - size * .2f} {top} L{x + size * .9f} {y - size * .1f}", White, 1.6f, .22f);
     }
 

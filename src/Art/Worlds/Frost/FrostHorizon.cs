@@ -20,7 +20,8 @@ internal static class FrostHorizon
     public static void Paint(Brush brush)
     {
         brush.Solid(Band(x => -80 + Roll(x, 3, 14, 2.4f) + Roll(x, 7, 5), _ => 0), 0xBFDDFB, 0, .4f, .25f);
-        foreach ((float x, float scale) in (ReadOnlySpan<(float, float)>)[(126, .9f), (30, 1), (78, 1.35f), (564, .9f), (694, 1.15f), (812, .8f), (1090, .9f), (1128, 1.3f), (1170, 1), (1392, .9f)])
+        foreach ((float x, float scale) in (ReadOnlySpan<(float, float)>)[(126, .9f), (30, 1), (78, 1.35f), (564, .9f), (694, 1.15f),
+            (812, .8f), (1090, .9f), (1128, 1.3f), (1170, 1), (1392, .9f)])
         {
             PaintPine(brush, x, -48, scale);
         }

@@ -65,7 +65,9 @@ internal static class FrostThings
             float foot = 128 + MathF.Sin(along * 7) * 14;
             float head = foot - Scatter.Between(i, 70, 118);
             float strength = Swell(along) * Scatter.Between(i + 30, .16f, .42f);
-            using var fade = SKShader.CreateLinearGradient(new(0, head), new(0, foot), [Skia(White, 0), Skia(White, strength * .5f), Skia(White, strength), Skia(White, 0)], [0, .5f, .88f, 1], SKShaderTileMode.Clamp);
+            using var fade = SKShader.CreateLinearGradient(new(0, head), new(0, foot),
+                [Skia(White, 0), Skia(White, strength * .5f), Skia(White, strength), Skia(White, 0)], [0, .5f, .88f, 1],
+                SKShaderTileMode.Clamp);
             using var paint = new SKPaint { IsAntialias = true, IsDither = true, MaskFilter = soft, Shader = fade };
             brush.Canvas.DrawPath(Block(x - 6, head, 12, foot - head, 0).Path, paint);
         }

@@ -78,13 +78,16 @@ public sealed class Reef : Scenery
         return Panorama.Pages(neighbours, page => Effects.Group(6, i =>
         {
             float home = 60 + i * 120 + page * Theme.Page.Width;
-            return new Joint(shaft, time => new(home + Wave(time, .4f, 24, i * 1.7f), 0, 0, Scatter.Between(i, .7f, 1.3f), 1, .7f + Wave(time, .9f, .3f, i * 2 + page)));
+            return new Joint(shaft, time =>
+                new(home + Wave(time, .4f, 24, i * 1.7f), 0, 0, Scatter.Between(i, .7f, 1.3f), 1,
+                .7f + Wave(time, .9f, .3f, i * 2 + page)));
         }));
     }
 
     protected override Joint HorizonLife(int neighbours) => Panorama.Crossing(neighbours, 6, 30,
         i => ReefLife.Fish(s_fish[i % s_fish.Length]),
-        (i, time) => Stance.Sized(0, -150 + Scatter.Of(i + 5) * 84 + Wave(time, 2, 4, i), Scatter.Between(i, .55f, .95f), Wave(time, 6, 3, i)));
+        (i, time) => Stance.Sized(0, -150 + Scatter.Of(i + 5) * 84 + Wave(time, 2, 4, i), Scatter.Between(i, .55f, .95f),
+            Wave(time, 6, 3, i)));
 
     /// <summary>A fish in the water below the room, and weeds that sway.</summary>
     protected override Joint GroundLife(int row)
@@ -94,7 +97,8 @@ public sealed class Reef : Scenery
         float side = row % 2 == 0 ? 36 : 684;
         return Joint.Group(
         [
-            .. Enumerable.Range(0, 3).Select(i => new Joint(weed, time => new(side - 18 + i * 10, 104 + i % 2 * 6, Wave(time, 1.3f, 7, i + row), 1, .7f + i % 2 * .3f))),
+            .. Enumerable.Range(0, 3).Select(i =>
+                new Joint(weed, time => new(side - 18 + i * 10, 104 + i % 2 * 6, Wave(time, 1.3f, 7, i + row), 1, .7f + i % 2 * .3f))),
             new Joint(ReefLife.Fish(s_fish[(row + 3) % s_fish.Length]), time =>
             {
                 float way = Loop(time, 34, row * .37f);

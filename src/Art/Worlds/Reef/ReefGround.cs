@@ -14,7 +14,8 @@ internal static class ReefGround
         for (int i = -1; i < 3; i++)
         {
             float y = 40 + i * Pitch / 2;
-            brush.Flat($"M0 {y} Q180 {y - 44} 360 {y} T720 {y} V{y + 50} Q540 {y + 76} 360 {y + 50} T0 {y + 50}Z", i % 2 == 0 ? 0x2AB0D8u : 0x0E3A7Au, .22f);
+            brush.Flat($"M0 {y} Q180 {y - 44} 360 {y} T720 {y} V{y + 50} Q540 {y + 76} 360 {y + 50} T0 {y + 50}Z", i % 2 == 0 ? 0x2AB0D8u
+                : 0x0E3A7Au, .22f);
         }
     }
 
@@ -71,13 +72,16 @@ internal static class ReefGround
         brush.At(368, 44, () => PaintTreasure(brush));
     }
 
-    private static void PaintRing(Brush brush, int i, float x, float y) => brush.Line(Circle(x, y, Scatter.Between(i + 40, 2, 8)), 0xBFF6FF, 1.4f, .4f);
+    private static void PaintRing(Brush brush, int i, float x, float y) =>
+        brush.Line(Circle(x, y, Scatter.Between(i + 40, 2, 8)), 0xBFF6FF, 1.4f, .4f);
 
     private static void PaintLedge(Brush brush, float x, float y, bool right) =>
-        brush.At(x, y, () => brush.Solid("M-34 -2 Q-10 -12 14 -10 Q36 -10 42 0 Q36 18 14 20 Q-2 32 -16 22 Q-34 14 -34 -2Z", 0xE8C48A, 2, .8f), mirrored: right);
+        brush.At(x, y, () => brush.Solid("M-34 -2 Q-10 -12 14 -10 Q36 -10 42 0 Q36 18 14 20 Q-2 32 -16 22 Q-34 14 -34 -2Z", 0xE8C48A, 2,
+            .8f), mirrored: right);
 
     private static void PaintRock(Brush brush, float x, float y, float scale) =>
-        brush.At(x, y, () => brush.Solid("M-50 -6 Q-20 -16 14 -10 Q48 -12 52 0 Q44 16 22 16 Q8 34 -8 24 Q-40 20 -50 -6Z", 0xE8C48A, 2.2f, .8f), scale);
+        brush.At(x, y, () => brush.Solid("M-50 -6 Q-20 -16 14 -10 Q48 -12 52 0 Q44 16 22 16 Q8 34 -8 24 Q-40 20 -50 -6Z", 0xE8C48A, 2.2f,
+            .8f), scale);
 
     private static void PaintRockTop(Brush brush, int row)
     {

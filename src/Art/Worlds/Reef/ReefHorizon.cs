@@ -26,7 +26,8 @@ internal static class ReefHorizon
         PaintCoral(brush, 1186, -34, 1.3f, 0xFF6F9A);
         brush.Solid(Band(x => GroundAt(x) - 14, x => 12 + Roll(x, 9, 5, 1) + Roll(x, 4, 4)), Sand, 2.6f, .8f, .4f, 7);
         Row(18, (i, x) => brush.Line($"M{x + 6} {Scatter.Between(i, -22, -6)} q14 -6 28 0 t28 0", 0xD9B07A, 2.4f, .6f));
-        foreach ((float x, float size, uint colour) in (ReadOnlySpan<(float, float, uint)>)[(60, 1.5f, 0xFF6F9A), (132, .95f, 0xFFB04A), (606, .8f, 0xFF7A6B), (672, 1.4f, 0xB77BFF), (784, 1.2f, 0x6BE0A0), (1222, .8f, 0xFFB04A), (1384, 1, 0xFF7A6B)])
+        foreach ((float x, float size, uint colour) in (ReadOnlySpan<(float, float, uint)>)[(60, 1.5f, 0xFF6F9A), (132, .95f, 0xFFB04A),
+            (606, .8f, 0xFF7A6B), (672, 1.4f, 0xB77BFF), (784, 1.2f, 0x6BE0A0), (1222, .8f, 0xFFB04A), (1384, 1, 0xFF7A6B)])
         {
             PaintCoral(brush, x, GroundAt(x) - 8, size, colour);
         }
@@ -36,7 +37,8 @@ internal static class ReefHorizon
         PaintShell(brush, 1120, -16, 0xB77BFF);
         PaintStarfish(brush, 476, -12, 14);
         PaintStarfish(brush, 1310, -14, 12);
-        Row(44, (i, x) => brush.Solid(Oval(x + 20, Scatter.Between(i, -6, 4), Scatter.Between(i + 3, 3, 7), 3), i % 4 == 0 ? 0xFFF4E0u : 0xD9B07A, 1.2f));
+        Row(44, (i, x) => brush.Solid(Oval(x + 20, Scatter.Between(i, -6, 4), Scatter.Between(i + 3, 3, 7), 3), i % 4 == 0 ? 0xFFF4E0u
+            : 0xD9B07A, 1.2f));
     }
 
     private static void PaintWreck(Brush brush) => brush.At(512, -52, () =>

@@ -13,7 +13,8 @@ internal static class ReefLife
     public static void PaintBrainCoral(Brush brush, float x, float y, float scale, uint colour) => brush.At(x, y, () =>
     {
         brush.Solid("M-26 6 C-30 -26 30 -30 27 6 Q0 12 -26 6Z", colour, 2.2f, .8f);
-        brush.Line("M-17 0 q-3 -9 4 -12 t7 -5 M-4 3 q-4 -7 2 -11 t5 -8 M9 2 q-5 -6 1 -10 t3 -8 M19 0 q-2 -5 0 -9", Dark(colour, .35f), 2.4f, .7f);
+        brush.Line("M-17 0 q-3 -9 4 -12 t7 -5 M-4 3 q-4 -7 2 -11 t5 -8 M9 2 q-5 -6 1 -10 t3 -8 M19 0 q-2 -5 0 -9", Dark(colour, .35f),
+            2.4f, .7f);
     }, scale);
 
     public static void PaintAnemone(Brush brush, float x, float y, uint colour)

@@ -20,7 +20,8 @@ public sealed class Stratos : Scenery
         Trim = 0xFFE08A,
     };
 
-    public override People People { get; } = new() { Mutants = .5f, Fate = 1997, Hat = Hat.Goggles, Antennae = true, SecondNose = true, ExtraArms = true };
+    public override People People { get; } = new() { Mutants = .5f, Fate = 1997, Hat = Hat.Goggles, Antennae = true, SecondNose = true,
+        ExtraArms = true };
 
     public override float GroundAt(float x) => StratosHorizon.GroundAt(x);
 
@@ -71,7 +72,8 @@ public sealed class Stratos : Scenery
         Picture cloud = Picture("cloud", new(-66, -40, 66, 20), brush => Clouds.Paint(brush, White));
         return Joint.Group(
             new Joint(halo, new Stance(600, -210)),
-            Panorama.Crossing(neighbours, 9, 7, _ => cloud, (i, _) => Stance.Sized(0, -70 - Scatter.Of(i) * 190, Scatter.Between(i + 4, .6f, 1.2f), 0, .7f)));
+            Panorama.Crossing(neighbours, 9, 7, _ => cloud, (i, _) =>
+                Stance.Sized(0, -70 - Scatter.Of(i) * 190, Scatter.Between(i + 4, .6f, 1.2f), 0, .7f)));
     }
 
     /// <summary>An airship and balloons.</summary>
@@ -79,8 +81,10 @@ public sealed class Stratos : Scenery
     {
         Picture ship = Picture("airship", new(-64, -40, 66, 46), StratosThings.PaintAirship);
         return Joint.Group(
-            Panorama.Crossing(neighbours, 1, 6, _ => ship, (i, time) => Stance.Sized(0, -118 - i % 2 * 30 + Wave(time, 1, 4, i), .74f, Wave(time, .8f, 2, i))),
-            Panorama.Pages(neighbours, page => Balloon(196 + page * Theme.Page.Width, s_balloons[Math.Abs(page + 3) % 4], page, _ => -104)));
+            Panorama.Crossing(neighbours, 1, 6, _ => ship, (i, time) =>
+                Stance.Sized(0, -118 - i % 2 * 30 + Wave(time, 1, 4, i), .74f, Wave(time, .8f, 2, i))),
+            Panorama.Pages(neighbours, page =>
+                Balloon(196 + page * Theme.Page.Width, s_balloons[Math.Abs(page + 3) % 4], page, _ => -104)));
     }
 
     private Joint Balloon(float x, uint colour, int number, Func<double, float> height) =>
@@ -92,7 +96,8 @@ public sealed class Stratos : Scenery
     {
         const float y = Theme.Room.CardTop + Theme.Room.CardHeight + 10;
         Picture blades = Picture("propeller", new(-36, -8, 36, 8), StratosThings.PaintPropeller);
-        return Effects.Group(4, i => new Joint(blades, time => new(Theme.Room.Left + 80 + i * 156, y, 0, .3f + .7f * MathF.Abs(Wave(time, 21, 1, i + row)))));
+        return Effects.Group(4, i =>
+            new Joint(blades, time => new(Theme.Room.Left + 80 + i * 156, y, 0, .3f + .7f * MathF.Abs(Wave(time, 21, 1, i + row)))));
     }
 
     /// <summary>Balloons on their way up, and white seeds in the wind.</summary>

@@ -67,7 +67,8 @@ internal static class StratosHorizon
         {
             float radius = Scatter.Between(i * 3 + seed, 26, 44);
             float middle = x + Scatter.Of(i + seed) * 14;
-            bank = bank.With(Oval(middle, y - 4, radius * 1.2f, radius * .82f)).With(Oval(x + 28, y + 12, 32, Scatter.Between(i + seed, 12, 19)));
+            bank = bank.With(Oval(middle, y - 4, radius * 1.2f, radius * .82f)).With(Oval(x + 28, y + 12, 32,
+                Scatter.Between(i + seed, 12, 19)));
             lumps.Add((middle, y - 2, radius * 1.15f));
         });
         Row(count, (i, x) => lumps.Add((x + 28, y + 14, Scatter.Between(i + seed + 9, 26, 38))));

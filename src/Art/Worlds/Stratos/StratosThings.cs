@@ -14,7 +14,8 @@ internal static class StratosThings
         {
             foreach ((float x, float y, float radius) in lumps)
             {
-                brush.Radial(Oval(x, y, radius, radius * .82f), x - radius * .2f, y - radius * .35f, radius * 1.12f, [Skia(Light(colour, .5f)), Skia(colour), Skia(Mix(colour, CloudShade, .85f))], [0, .45f, 1]);
+                brush.Radial(Oval(x, y, radius, radius * .82f), x - radius * .2f, y - radius * .35f, radius * 1.12f,
+                    [Skia(Light(colour, .5f)), Skia(colour), Skia(Mix(colour, CloudShade, .85f))], [0, .45f, 1]);
             }
         });
         brush.Line(bank, CloudLine, 2.4f);

@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>What holds the rooms in the sky: trusses with bunting between them, clouds behind, and the dock of the flying station below.</summary>
+/// <summary>
+/// What holds the rooms in the sky: trusses with bunting between them, clouds behind, and the dock of the flying station below.
+/// </summary>
 internal static class StratosTower
 {
     private const float Pitch = Theme.Room.Pitch;
@@ -14,7 +16,8 @@ internal static class StratosTower
         for (int i = -1; i < 3; i++)
         {
             float y = 40 + i * Pitch / 2;
-            brush.Flat($"M0 {y} Q180 {y - 30} 360 {y} T720 {y} V{y + 40} Q540 {y + 58} 360 {y + 40} T0 {y + 40}Z", i % 2 == 0 ? White : 0xE0C8FFu, .2f);
+            brush.Flat($"M0 {y} Q180 {y - 30} 360 {y} T720 {y} V{y + 40} Q540 {y + 58} 360 {y + 40} T0 {y + 40}Z", i % 2 == 0 ? White
+                : 0xE0C8FFu, .2f);
         }
     }
 
@@ -22,7 +25,8 @@ internal static class StratosTower
     {
         for (int i = 0; i < 24; i++)
         {
-            float x = i % 3 == 0 ? Scatter.Between(i + 3, 80, 640) : i % 2 == 0 ? Scatter.Between(i, 6, 36) : 720 - Scatter.Between(i, 6, 36);
+            float x = i % 3 == 0 ? Scatter.Between(i + 3, 80, 640) : i % 2 == 0 ? Scatter.Between(i, 6, 36)
+                : 720 - Scatter.Between(i, 6, 36);
             PaintCloud(brush, x, 40 + i * (Pitch * 4 - 80) / 24, Scatter.Between(i + 6, .4f, .66f), i);
         }
         for (int row = 0; row < 4; row++)

@@ -3,6 +3,7 @@ namespace BrakmorTolvin.Core;
 /// <summary>Something that starts asynchronously, and tells whether it succeeded.</summary>
 public interface ISingletonInitialiserBase;
 
+/// <summary>Starts without waiting for another.</summary>
 public interface ISingletonInitialiser : ISingletonInitialiserBase
 {
     Task<bool> Initialise();
@@ -14,6 +15,7 @@ public interface ISingletonInitialiser<T1> : ISingletonInitialiserBase where T1 
     Task<bool> Initialise(T1? dependency1);
 }
 
+/// <summary>Starts when both that it depends on have started.</summary>
 public interface ISingletonInitialiser<T1, T2> : ISingletonInitialiserBase
     where T1 : class
     where T2 : class
@@ -21,6 +23,7 @@ public interface ISingletonInitialiser<T1, T2> : ISingletonInitialiserBase
     Task<bool> Initialise(T1? dependency1, T2? dependency2);
 }
 
+/// <summary>Starts when all three that it depends on have started.</summary>
 public interface ISingletonInitialiser<T1, T2, T3> : ISingletonInitialiserBase
     where T1 : class
     where T2 : class

@@ -1,5 +1,6 @@
 namespace BrakmorTolvin.Core;
 
+/// <summary>How far the start of one member has come.</summary>
 public enum InitState
 {
     Uninitialised = 0,

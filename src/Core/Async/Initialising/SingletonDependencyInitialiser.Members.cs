@@ -7,7 +7,8 @@ public sealed partial class SingletonDependencyInitialiser
     public void AddSingleton(ISingletonInitialiser singleton, Type? baseType = null, params IReadOnlyList<string> dependentOnCallbacks) =>
         AddSingleton(singleton, baseType, dependentOnCallbacks, [], singleton.Initialise);
 
-    public void AddSingleton<T1>(ISingletonInitialiser<T1> singleton, Type? baseType = null, params IReadOnlyList<string> dependentOnCallbacks)
+    public void AddSingleton<T1>(ISingletonInitialiser<T1> singleton, Type? baseType = null,
+        params IReadOnlyList<string> dependentOnCallbacks)
         where T1 : class =>
         AddSingleton(singleton, baseType, dependentOnCallbacks, [typeof(T1)], () => singleton.Initialise(Get<T1>()));
 
@@ -33,7 +34,8 @@ public sealed partial class SingletonDependencyInitialiser
         where T1 : class =>
         AddCallback(callbackID, dependentOnCallbacks, [typeof(T1)], () => callback(Get<T1>()));
 
-    public void AddCallback<T1, T2>(string callbackID, Func<T1?, T2?, Task<bool>> callback, params IReadOnlyList<string> dependentOnCallbacks)
+    public void AddCallback<T1,
+        T2>(string callbackID, Func<T1?, T2?, Task<bool>> callback, params IReadOnlyList<string> dependentOnCallbacks)
         where T1 : class
         where T2 : class =>
         AddCallback(callbackID, dependentOnCallbacks, [typeof(T1), typeof(T2)], () => callback(Get<T1>(), Get<T2>()));
@@ -49,7 +51,8 @@ public sealed partial class SingletonDependencyInitialiser
     private T? Get<T>() where T : class => m_registeredSingletons[typeof(T)].Singleton as T;
 
     private void AddSingleton(
-        ISingletonInitialiserBase singleton, Type? baseType, IReadOnlyList<string> callbacks, Type[] dependencies, Func<Task<bool>> initialise)
+        ISingletonInitialiserBase singleton, Type? baseType, IReadOnlyList<string> callbacks, Type[] dependencies,
+            Func<Task<bool>> initialise)
     {
         Type type = singleton.GetType();
         var state = new InitialiserState(type.FullName!, singleton, dependencies, callbacks, initialise);

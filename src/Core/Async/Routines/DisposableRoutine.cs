@@ -18,6 +18,7 @@ public sealed class DisposableRoutine(IEnumerator routine) : IDisposable
     }
 }
 
+/// <summary>Starts and stops the routines of a component.</summary>
 public static class DisposableRoutineExtensions
 {
     /// <summary>Steps the routine once a frame, routines that it yields to their end first, until the component is destroyed.</summary>

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>A running routine of a <see cref="RoutineScheduler"/>. Nodes are used again, so keep a reference while you look at one.</summary>
+/// <summary>
+/// A running routine of a <see cref="RoutineScheduler"/>. Nodes are used again, so keep a reference while you look at one.
+/// </summary>
 public sealed class RoutineNode
 {
     internal const int NOT_WAITING = -1;

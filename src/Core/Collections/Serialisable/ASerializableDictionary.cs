@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
+using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.Core;
 
@@ -7,9 +8,11 @@ namespace BrakmorTolvin.Core;
 public abstract class ASerializableDictionary<K, V> : IDictionary<K, V>, IReadOnlyDictionary<K, V>
     where K : notnull
 {
+    [NotStored]
     protected readonly Dictionary<K, V> m_dict = [];
 
     /// <summary>True when the stored form may not match the dictionary.</summary>
+    [NotStored]
     protected bool m_keyValueListDirty;
 
     public V this[K key]

@@ -7,6 +7,7 @@ public static class PlatformUtility
 
     private const int ALL_PLATFORMS = (1 << TotalPlatformCount) - 1;
 
+    /// <summary>The platforms that stored settings can name, as flags.</summary>
     [Flags]
     public enum Platform
     {
@@ -33,7 +34,8 @@ public static class PlatformUtility
 
     public static string ToString(Platform target) => target == Platform.Unknown
         ? nameof(Platform.Unknown)
-        : string.Join(", ", Enumerable.Range(0, TotalPlatformCount).Select(static bit => (Platform)(1 << bit)).Where(bit => target.HasFlag(bit)));
+        : string.Join(", ", Enumerable.Range(0, TotalPlatformCount).Select(static bit => (Platform)(1 << bit)).Where(bit =>
+            target.HasFlag(bit)));
 
     /// <summary>Marks a field in which an editor offers a single platform.</summary>
     [AttributeUsage(AttributeTargets.Field)]

@@ -16,6 +16,7 @@ public sealed class DependantPropertyAttribute(
     string warning = "",
     DependantPropertyAttribute.MessageType warningType = DependantPropertyAttribute.MessageType.None) : Attribute
 {
+    /// <summary>How loudly an editor shows the warning.</summary>
     public enum MessageType
     {
         None,

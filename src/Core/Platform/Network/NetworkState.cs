@@ -21,6 +21,7 @@ public sealed class NetworkState : SimpleSingleton<NetworkState>
 
     private event Action<Status>? m_networkStateChanged;
 
+    /// <summary>What is known of the connection.</summary>
     public enum Status
     {
         Offline = 0,

@@ -5,7 +5,8 @@ namespace BrakmorTolvin.Core;
 /// <summary>Takes a picture of a part of the screen once the running frame has been drawn.</summary>
 public static class AreaScreenshot
 {
-    /// <param name="screenshotAreaZeroToOne">Fractions of the screen from its bottom left corner: the least x and y as left and top.</param>
+    /// <param name="screenshotAreaZeroToOne">Fractions of the screen from its bottom left corner: the least x and y as left and
+    /// top.</param>
     /// <param name="constrainAspectRatio">Width over height, to which the area is cut around its middle; 0 leaves it as it is.</param>
     public static void GetScreenShot(Box screenshotAreaZeroToOne, float constrainAspectRatio, Action<Screenshot>? callback) =>
         CaptureScreenShot(screenshotAreaZeroToOne, constrainAspectRatio, callback).Forget();

@@ -25,7 +25,10 @@ internal sealed class Journal
     // The changes since the running compaction took its state; null when none runs.
     private List<Command>? m_sinceCompaction;
     private Task m_compaction = Task.CompletedTask;
-    private bool m_isBehind;
+    private volatile bool m_isBehind;
+
+    // Whether the file alone holds all that was ever saved, so that its predecessor can be spared.
+    private bool m_isWhole;
     private bool m_isAbandoned;
 
     public Journal(string path, byte[] key)
@@ -37,24 +40,20 @@ internal sealed class Journal
     }
 
     /// <summary>Whether the file lacks a change because a write failed. The next compaction makes it good.</summary>
-    public bool IsBehind
-    {
-        get
-        {
-            lock (m_gate)
-            {
-                return m_isBehind;
-            }
-        }
-    }
+    public bool IsBehind => m_isBehind;
 
-    public JournalContent Load() => JournalContent.Load(m_path, m_previous, m_key);
+    public JournalContent Load()
+    {
+        MoveFolderAside();
+        return JournalContent.Load(m_path, m_previous, m_key);
+    }
 
     /// <summary>Opens the journal for appending to what was loaded from it, and compacts it.</summary>
     public void Open(JournalContent content, IEnumerable<KeyValue> entries)
     {
         m_commandNumber = content.CommandNumber;
         m_length = content.Length;
+        m_isWhole = content.IsWhole;
         if (content.IsWhole)
         {
             OpenWriter();
@@ -142,36 +141,8 @@ internal sealed class Journal
 
     private bool WriteCompacted(List<Command> state, string label, string kept)
     {
-        int written = 0;
-        JournalWriter? writer = null;
-        try
-        {
-            state.Sort((x, y) => KeyOrder.Compare(x.Key, y.Key));
-            writer = JournalWriter.Create(m_backup, m_key);
-            writer.Write(Command.Single.Set, JournalFinishedCompaction, [false]);
-            foreach (Command command in state)
-            {
-                writer.Write(command.Name, command.Key, command.Arguments);
-                written++;
-            }
-
-            writer.Write(Command.Single.Set, JournalFinishedCompaction, [true]);
-            writer.Sync();
-        }
-        catch (Exception e)
-        {
-            writer?.Dispose();
-            lock (m_gate)
-            {
-                m_sinceCompaction = null;
-            }
-
-            DebugJournal.LogJournalSavingCompactingFailed(label, written, state.Count, e);
-            DeleteBackup();
-            return false;
-        }
-
-        if (!TryTakePlace(writer, label, kept))
+        state.Sort((x, y) => KeyOrder.Compare(x.Key, y.Key));
+        if (!TryReplace(state, label, kept))
         {
             return false;
         }
@@ -187,6 +158,66 @@ internal sealed class Journal
         }
 
         return true;
+    }
+
+    private bool TryReplace(List<Command> state, string label, string kept)
+    {
+        int written = 0;
+        try
+        {
+            JournalWriter writer;
+            try
+            {
+                writer = WriteState(state, ref written);
+            }
+            catch (IOException e) when (m_isWhole && SafeFile.IsDiskFull(e) && File.Exists(m_previous))
+            {
+                // The old changes in both files can take many times the room that the state needs. New ones wait, or
+                // they would take what becomes free.
+                lock (m_gate)
+                {
+                    File.Delete(m_previous);
+                    return TryTakePlace(WriteState(state, ref written), label, kept);
+                }
+            }
+
+            return TryTakePlace(writer, label, kept);
+        }
+        catch (Exception e)
+        {
+            lock (m_gate)
+            {
+                m_sinceCompaction = null;
+            }
+
+            DebugJournal.LogJournalSavingCompactingFailed(label, written, state.Count, e);
+            DeleteBackup();
+            return false;
+        }
+    }
+
+    private JournalWriter WriteState(List<Command> state, ref int written)
+    {
+        written = 0;
+        var writer = JournalWriter.Create(m_backup, m_key);
+        try
+        {
+            writer.Write(Command.Single.Set, JournalFinishedCompaction, [false]);
+            foreach (Command command in state)
+            {
+                writer.Write(command.Name, command.Key, command.Arguments);
+                written++;
+            }
+
+            writer.Write(Command.Single.Set, JournalFinishedCompaction, [true]);
+            writer.Sync();
+            return writer;
+        }
+        catch
+        {
+            writer.Dispose();
+            throw;
+        }
     }
 
     /// <summary>Puts the compacted file, with the changes made in the meantime, in the journal's place.</summary>
@@ -230,6 +261,7 @@ internal sealed class Journal
 
             m_commandNumber = compacted.CommandNumber;
             m_length = compacted.Length;
+            m_isWhole = true;
             m_isBehind = false;
             OpenWriter();
             return true;
@@ -282,6 +314,22 @@ internal sealed class Journal
         catch (Exception e) when (SafeFile.IsFileError(e))
         {
             Log.Info(DebugJournal.JournalCategory, "{0} stays: {1}", m_backup, e.Message);
+        }
+    }
+
+    /// <summary>No file can take the place of a folder.</summary>
+    private void MoveFolderAside()
+    {
+        try
+        {
+            if (Directory.Exists(m_path))
+            {
+                Directory.Move(m_path, SafeFile.NameForDamaged(m_path));
+            }
+        }
+        catch (Exception e) when (SafeFile.IsFileError(e))
+        {
+            Log.Error(DebugJournal.JournalCategory, "The folder {0} is in the journal's place: {1}", m_path, e.Message);
         }
     }
 

@@ -26,10 +26,14 @@ public sealed partial class KeyValueStorage
         m_journal.Open(content, m_collection.Values);
     }
 
+    /// <summary>Adds a listener's last changes before the store is flushed.</summary>
     public delegate void BeforeFlushDelegate();
 
     /// <summary>Raised at the start of every flush; a listener may still change the store.</summary>
     public static event BeforeFlushDelegate? OnBeforeFlushed;
+
+    /// <summary>Whether the newest changes are not in the file, because it can't be written. Each flush tries again.</summary>
+    public static bool IsBehind => s_instance is { m_journal.IsBehind: true };
 
     private static KeyValueStorage Instance => s_instance ??= new KeyValueStorage(DataFolder.Path);
 

@@ -21,6 +21,7 @@ public readonly record struct Hash128(uint W0, uint W1, uint W2, uint W3)
         $"{ReverseEndianness(W0):x8}{ReverseEndianness(W1):x8}{ReverseEndianness(W2):x8}{ReverseEndianness(W3):x8}");
 }
 
+/// <summary>Makes hashes of raw digests.</summary>
 public static class HashUtils
 {
     /// <summary>The first 16 bytes as four little-endian words.</summary>

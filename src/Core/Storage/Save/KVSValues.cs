@@ -9,7 +9,7 @@ public interface IKVSTrackModifications
     bool IsModified { get; set; }
 }
 
-/// <summary>A scalar of the library save store.</summary>
+/// <summary>A scalar of the library save store. Each type that it can keep has a class of its own.</summary>
 public abstract class AKVSValueType<T> : IKVSValue
 {
     public T Value { get; internal set; } = default!;

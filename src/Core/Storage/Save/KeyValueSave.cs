@@ -40,6 +40,9 @@ public sealed partial class KeyValueSave
             return;
         }
 
+        // No file is without the default chunk, so a file that seems to be so is damaged.
+        GetOrAdd(DEFAULT_CHUNK);
+
         // Taking a chunk's bytes clears its own flag, and the save may yet fail.
         m_isModified = true;
         try
@@ -77,7 +80,7 @@ public sealed partial class KeyValueSave
         m_isModified = false;
         if (m_fileStream.Exists)
         {
-            if (TryRead(m_fileStream.OpenRead) is { } damage && !TryRestoreBackup(isDamaged: true))
+            if ((TryRead(m_fileStream.OpenRead) ?? FindLoss()) is { } damage && !TryRestoreBackup(isDamaged: true))
             {
                 ReadException?.Invoke(damage);
             }
@@ -145,12 +148,14 @@ public sealed partial class KeyValueSave
     private KVSChunkCorruptedException? TryRead(Func<KeyValueSaveReader> open)
     {
         uint id = 0;
+        HashSet<uint> ids = [];
         try
         {
             using KeyValueSaveReader reader = open();
             while (reader.ReadChunk(out Hash128? hash, out id, out byte[]? data))
             {
-                if (hash != GenerateHash(data))
+                // The hash doesn't cover the id, but no save has one twice.
+                if (hash != GenerateHash(data) || !ids.Add(id))
                 {
                     return new(m_fileStream.ToString()!, id);
                 }
@@ -163,6 +168,26 @@ public sealed partial class KeyValueSave
         catch (Exception e)
         {
             return new(m_fileStream.ToString()!, id, e);
+        }
+    }
+
+    /// <summary>An emptied file, or a default chunk under another's id: nothing is wrong with it but what it lacks.</summary>
+    private KVSChunkCorruptedException? FindLoss()
+    {
+        if (m_chunks.ContainsKey(DEFAULT_CHUNK) || !m_fileStream.BackupExists)
+        {
+            return null;
+        }
+
+        try
+        {
+            using KeyValueSaveReader backup = m_fileStream.OpenBackupRead();
+            bool isLost = backup.PeekChunk(DEFAULT_CHUNK, out Hash128? hash, out byte[]? data) && hash == GenerateHash(data);
+            return isLost ? new(m_fileStream.ToString()!, DEFAULT_CHUNK) : null;
+        }
+        catch (Exception e) when (SafeFile.IsFileError(e) || e is InvalidDataException)
+        {
+            return null;
         }
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace BrakmorTolvin.Engine;
 
+/// <summary>What happens at the ends of a scrolled content.</summary>
 public enum MovementType
 {
     /// <summary>The content may leave the view.</summary>
@@ -62,7 +63,7 @@ public partial class ScrollView : Touchable, IDragListener, IWheelListener
     /// <summary>Where the content was when the drag began.</summary>
     protected Vector2 ContentStartPosition { get; set; }
 
-    public void StopMovement() => Velocity = Vector2.Zero;
+    public virtual void StopMovement() => Velocity = Vector2.Zero;
 
     public void OnPotentialDrag() => StopMovement();
 
@@ -116,7 +117,8 @@ public partial class ScrollView : Touchable, IDragListener, IWheelListener
         }
 
         Vector2 move = wheel * ScrollSensitivity;
-        SetContentAnchoredPosition(Content.AnchoredPosition + move + (Movement == MovementType.Clamped ? OffsetToEdges(move) : Vector2.Zero));
+        SetContentAnchoredPosition(Content.AnchoredPosition + move + (Movement == MovementType.Clamped ? OffsetToEdges(move)
+            : Vector2.Zero));
     }
 
     protected internal override void OnDisabled()

@@ -84,8 +84,9 @@ internal sealed class StillLayer(TileGrid grid, Texture image, Vector2 corner, b
 
         foreach (ref readonly Box area in CollectionsMarshal.AsSpan(m_shown))
         {
-            Box place = area.Moved(corner);
-            frame.Add(image, area, new Box(place.Left * texel.X, place.Top * texel.Y, place.Right * texel.X, place.Bottom * texel.Y), uint.MaxValue);
+            Box texels = area.Moved(corner);
+            var uv = new Box(texels.Left * texel.X, texels.Top * texel.Y, texels.Right * texel.X, texels.Bottom * texel.Y);
+            frame.Add(image, area, uv, uint.MaxValue);
         }
 
         m_shown.Clear();

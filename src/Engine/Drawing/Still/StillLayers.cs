@@ -28,7 +28,9 @@ public sealed class StillLayers
 
     public StillLayers() => m_white.Write(0, 0, 1, 1, [255, 255, 255, 255]);
 
-    /// <summary>Makes a list that looks the same, covers the whole window and has fewer pixels to draw. It holds until the next call.</summary>
+    /// <summary>
+    /// Makes a list that looks the same, covers the whole window and has fewer pixels to draw. It holds until the next call.
+    /// </summary>
     public DrawList Arrange(DrawList list)
     {
         FollowWindow();
@@ -145,7 +147,7 @@ public sealed class StillLayers
         }
     }
 
-    /// <summary>Finds the layer right above which something that moves has to be drawn. What comes later in its tiles lies higher.</summary>
+    /// <summary>Finds the layer above which something that moves has to be drawn. What comes later in its tiles lies higher.</summary>
     private int MakeWay(in Box area)
     {
         int layer = 0;
@@ -184,7 +186,7 @@ public sealed class StillLayers
         open = new OpenLayer { Index = next };
     }
 
-    /// <summary>The layer of a tile that still quads come to at the moment. Its content stands for all of them, and is 0 for none.</summary>
+    /// <summary>Where a tile's still quads go at the moment. The content stands for all of them, and is 0 for none.</summary>
     private struct OpenLayer
     {
         public int Index;

@@ -2,7 +2,10 @@ using BrakmorTolvin.Art;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>The game's own adverts: short films for things of the colony. There is always one, each ends with its reward, and nobody outside hears of it.</summary>
+/// <summary>
+/// The game's own adverts: short films for things of the colony. There is always one, each ends with its reward, and nobody outside hears
+/// of it.
+/// </summary>
 public sealed class HouseAdverts : IVideoAdverts
 {
     public bool IsVideoAvailable(string placement) => true;

@@ -12,9 +12,13 @@ public sealed class AboutController : Component
     /// <summary>Opens the player's choices about data, where any data leaves the machine.</summary>
     public static Action? ManageConsent { get; set; }
 
-    public QVButton SavedGamesButton { get; set; } = null!;
+    /// <summary>Each is there when what it opens is.</summary>
+    public IReadOnlyList<(QVButton Button, Func<bool> IsAvailable)> LinkButtons { get; set; } = [];
 
-    public QVButton PrivacyButton { get; set; } = null!;
+    public IReadOnlyList<SceneObject> LinkRows { get; set; } = [];
+
+    /// <summary>Has room for the rows that are there.</summary>
+    public CanvasRect Window { get; set; } = null!;
 
     private static TolvinGameController Controller => TolvinGameController.Instance;
 
@@ -44,12 +48,23 @@ public sealed class AboutController : Component
     public void OnPrivacyClicked() => ManageConsent?.Invoke();
 
     public void OnResetClicked() =>
-        MessagePopup.ShowMessage("Dialog_Hard_Reset_Message", "Dialog_Hard_Reset_Title", true, "Settings_Reset", onYes: Controller.HardResetGame);
+        MessagePopup.ShowWarning("Dialog_Hard_Reset_Message", "Dialog_Hard_Reset_Title", "Settings_Reset", Controller.HardResetGame);
 
     protected override void OnEnabled()
     {
-        SavedGamesButton.Object.Active = ShowSavedGames is not null;
-        PrivacyButton.Object.Active = ManageConsent is not null;
+        foreach ((QVButton button, Func<bool> isAvailable) in LinkButtons)
+        {
+            button.Object.Active = isAvailable();
+        }
+
+        int rows = 0;
+        foreach (SceneObject row in LinkRows)
+        {
+            row.Active = row.Children.Any(static button => button.Active);
+            rows += row.Active ? 1 : 0;
+        }
+
+        Window.SetHeight(SettingsLayout.HeightWith(rows));
     }
 
     private static void Open(string link)

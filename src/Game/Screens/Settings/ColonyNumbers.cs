@@ -1,4 +1,3 @@
-using System.Globalization;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -28,25 +27,24 @@ public sealed class ColonyNumbers : Component
     private void UpdateText()
     {
         TolvinGameController controller = TolvinGameController.Instance;
-        WriteAmount(SessionEarnings, controller.CurrentSessionCashTotal, 2, true);
-        WriteAmount(LifetimeEarnings, Math.Max(controller.LifeTimeEarnings, controller.CurrentSessionCashTotal), 2, false);
-        WriteAmount(TotalInvestors, InvestorManager.Instance.LifeTimeInvestorsEarned, 0, true);
+        WriteAmount(SessionEarnings, controller.CurrentSessionCashTotal, true);
+        WriteAmount(LifetimeEarnings, Math.Max(controller.LifeTimeEarnings, controller.CurrentSessionCashTotal), false);
+        WriteAmount(TotalInvestors, InvestorManager.Count(InvestorManager.Instance.LifeTimeInvestorsEarned), true);
         WriteCount(TotalResets, controller.LifeTimeResets + 1);
         WriteCount(GoldRooms, controller.MaxGoldRoomsPrevious);
         WriteCount(Pests, controller.PestsSquished);
     }
 
-    private static void WriteAmount(Label label, double value, int precision, bool stripsZeros)
+    private static void WriteAmount(Label label, double value, bool stripsZeros)
     {
         Span<char> text = stackalloc char[LongestNumber];
-        int length = TolvinHelpers.WriteDouble(value, text, precision, false);
+        int length = TolvinHelpers.WriteAmount(value, text, false);
         label.SetText(text[..(stripsZeros ? TolvinHelpers.StripZeros(text[..length]) : length)]);
     }
 
     private static void WriteCount(Label label, int value)
     {
         Span<char> text = stackalloc char[LongestNumber];
-        value.TryFormat(text, out int length, "N0", CultureInfo.InvariantCulture);
-        label.SetText(text[..length]);
+        label.SetText(text[..TolvinHelpers.WriteCount(value, text)]);
     }
 }

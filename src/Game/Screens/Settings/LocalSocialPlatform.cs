@@ -1,37 +1,38 @@
-using BrakmorTolvin.Localisation;
-
 namespace BrakmorTolvin.Game;
 
 /// <summary>Keeps the achievements with the player's progress on this machine.</summary>
 public sealed class LocalSocialPlatform : ISocialPlatform
 {
     private const string KeyStart = "Achievement_";
-    private const string CountKey = "AchievementsReached";
+    private const double Whole = 100;
+
+    /// <summary>The player has just reached this achievement.</summary>
+    public static event Action<string>? Reached;
 
     public bool IsAuthenticated => true;
 
-    public Task<bool> Authenticate() => Task.FromResult(true);
+    public static bool IsReached(string achievement) => GetProgress(achievement) >= Whole;
 
     /// <summary>From 0 to 100.</summary>
     public static double GetProgress(string achievement) =>
         KeyValueStorage.TryGetValue(KeyStart + achievement, out double percent) ? percent : 0;
 
-    public void ShowAchievements()
-    {
-        string message = LocalisationManager.Instance.TranslateWithParameter("Settings_Achievements_Reached", CountReached())!;
-        MessagePopup.Instance.Box.Show(
-            LocalisationManager.Instance.Translate("Settings_Achievements"), message, new Answer(LocalisationManager.Instance.Translate("Misc_Ok")));
-    }
+    public Task<bool> Authenticate() => Task.FromResult(true);
+
+    public void ShowAchievements() => PopupManager.Instance.Get(PopupNames.Achievements)?.OpenPopup();
 
     public void ReportProgress(string achievement, double percent)
     {
-        if (percent > GetProgress(achievement))
+        if (percent <= GetProgress(achievement))
         {
-            KeyValueStorage.SetValue(KeyStart + achievement, percent);
-            KeyValueStorage.SetValue(CountKey, CountReached() + (percent >= 100 ? 1 : 0));
-            Log.Info(GameLog.SOCIAL_PLATFORM, "Reporting achievement {0}: {1}%", achievement, percent);
+            return;
+        }
+
+        KeyValueStorage.SetValue(KeyStart + achievement, percent);
+        Log.Info(GameLog.SOCIAL_PLATFORM, "Reporting achievement {0}: {1}%", achievement, percent);
+        if (percent >= Whole)
+        {
+            Reached?.Invoke(achievement);
         }
     }
-
-    private static int CountReached() => KeyValueStorage.TryGetValue(CountKey, out int count) ? count : 0;
 }

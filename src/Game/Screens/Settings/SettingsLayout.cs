@@ -7,7 +7,10 @@ namespace BrakmorTolvin.Game;
 public static class SettingsLayout
 {
     private const float Width = 652;
-    private const float Height = 1088;
+    private const float LinksTop = 774;
+    private const float LinkHeight = 62;
+    private const float LinkPitch = 76;
+    private const float FooterHeight = 56;
     private const float Left = 20;
     private const float Inner = Width - Left * 2;
 
@@ -15,11 +18,14 @@ public static class SettingsLayout
     private const float Column = 310;
     private const float Half = 302;
 
+    /// <summary>The window's height with so many rows of links.</summary>
+    internal static float HeightWith(int rows) => Theme.Window.TitleHeight + LinksTop + rows * LinkPitch + FooterHeight + 18;
+
     /// <param name="layer">The canvas that holds the popups.</param>
     public static void Compose(SceneObject layer)
     {
         AudioSettings.Apply();
-        (Popup popup, Window window) = layer.Popup(PopupNames.Settings, Width, Height, "Settings_Title", Icon.Gear);
+        (Popup popup, Window window) = layer.Popup(PopupNames.Settings, Width, HeightWith(0), "Settings_Title", Icon.Gear, 18);
         SceneObject page = window.Page;
         AboutController about = popup.Object.Add<AboutController>();
         AddSwitches(page, 14);
@@ -27,9 +33,9 @@ public static class SettingsLayout
         AddLanguage(page, 178);
         AddNumbers(page, 270);
         AddCredits(page, 606);
-        AddLinks(page, 774, about);
-        Label version = page.Label(Left, 942, Inner, 30, "Settings_Version", TextStyle.Body.Centred);
-        version.SetParams(Parameters.AppVersion);
+        about.Window = window.Frame.Rect!;
+        AddLinks(page, about);
+        AddFooter(window.Frame, about);
     }
 
     private static void AddSwitches(SceneObject page, float y)
@@ -106,35 +112,52 @@ public static class SettingsLayout
     private static void AddCredits(SceneObject page, float y)
     {
         SceneObject card = page.Card(Left, y, Inner, 150, Theme.TitleBar);
-        card.Figure(92, 84, Raccoon.Portrait(Face.Happy), .62f);
-        card.Label(186, 22, 274, 66, "Settings_Credits_Title", TextStyle.On(Theme.TitleBar, 24) with { Anchor = TextAnchor.MiddleLeft, Wraps = true });
+        card.Mascot(92, 84, static stage => Raccoon.Portrait(Face.Happy, stage), .62f);
+        card.Label(186, 22, 274, 66, "Settings_Credits_Title",
+            TextStyle.On(Theme.TitleBar, 24) with { Anchor = TextAnchor.MiddleLeft, Wraps = true });
         card.Label(186, 92, 400, 26, "Settings_Credits_Text", TextStyle.Body with { Colour = 0xDCCBFF });
-        card.Button(468, 28, 126, 58, Theme.Amber, "Settings_Credits", static () => PopupManager.Instance.Get(PopupNames.Credits)!.OpenPopup(), textSize: 21);
+        card.Button(468, 28, 126, 58, Theme.Amber, "Settings_Credits", static () =>
+            PopupManager.Instance.Get(PopupNames.Credits)!.OpenPopup(), textSize: 21);
     }
 
-    private static void AddLinks(SceneObject page, float y, AboutController about)
+    private static void AddLinks(SceneObject page, AboutController about)
     {
-        SceneObject first = page.ButtonRow(y);
-        first.Link("Settings_Rate", about.OnRateClicked);
-        first.Link("Settings_More_Games", about.OnMoreGamesClicked);
-        about.SavedGamesButton = first.Link("Settings_Saved_Games", about.OnGooglePlaySavedGamesClicked);
-        SceneObject second = page.ButtonRow(y + 76);
-        second.Link("Settings_Help", about.OnSupportClicked);
-        about.PrivacyButton = second.Link("Settings_Privacy", about.OnPrivacyClicked);
-        second.Link("Settings_Reset", about.OnResetClicked, Theme.Red);
+        SceneObject links = page.AddRect("Links", Left, LinksTop, Inner, 0);
+        links.Add<VerticalLayout>(static layout => layout.Spacing = LinkPitch - LinkHeight);
+        SceneObject first = links.ButtonRow();
+        SceneObject second = links.ButtonRow();
+        about.LinkRows = [first, second];
+        about.LinkButtons =
+        [
+            (first.Link("Settings_Rate", about.OnRateClicked), static () => Links.HasShortLinks),
+            (first.Link("Settings_More_Games", about.OnMoreGamesClicked), static () => Links.HasMoreGames),
+            (first.Link("Settings_Saved_Games", about.OnGooglePlaySavedGamesClicked), static () =>
+                AboutController.ShowSavedGames is not null),
+            (second.Link("Settings_Help", about.OnSupportClicked), static () => Links.HasCustomerSupport),
+            (second.Link("Settings_Privacy", about.OnPrivacyClicked), static () => AboutController.ManageConsent is not null),
+        ];
     }
 
-    private static SceneObject ButtonRow(this SceneObject page, float y)
+    /// <summary>The version, and, small and out of the way, the button that nobody presses by mistake.</summary>
+    private static void AddFooter(SceneObject window, AboutController about)
     {
-        SceneObject row = page.AddRect("Links", Left, y, Inner, 62);
+        SceneObject footer = window.AddRect("Footer", Left, 0, Inner, FooterHeight);
+        footer.Rect!.InsetFromEdge(Edge.Bottom, 18, FooterHeight);
+        footer.Label(4, 0, 300, FooterHeight - 4, "Settings_Version", TextStyle.Body).SetParams(Parameters.AppVersion);
+        footer.Button(Inner - 180, 4, 180, 46, Theme.Red, "Settings_Reset", about.OnResetClicked, textSize: 19);
+    }
+
+    private static SceneObject ButtonRow(this SceneObject links)
+    {
+        SceneObject row = links.AddRect("Row", 0, 0, Inner, LinkHeight);
         row.Add<HorizontalLayout>(static layout => (layout.Spacing, layout.ControlsWidth, layout.ExpandsWidth) = (15, true, true));
         return row;
     }
 
     /// <summary>The buttons of a row share its width.</summary>
-    private static QVButton Link(this SceneObject row, string key, Action clicked, uint colour = Theme.Purple)
+    private static QVButton Link(this SceneObject row, string key, Action clicked)
     {
-        QVButton button = row.Button(0, 0, 100, 62, colour, key, clicked, textSize: 22);
+        QVButton button = row.Button(0, 0, 100, LinkHeight, Theme.Purple, key, clicked, textSize: 22);
         button.Object.Add<LayoutElement>(static element => element.MinWidth = element.PreferredWidth = 100);
         return button;
     }

@@ -6,7 +6,7 @@ namespace BrakmorTolvin.Game;
 public static class UpgradesLayout
 {
     private const float Width = 652;
-    private const float Height = 962;
+    private const float Height = 940;
     private const float Margin = 20;
     private const float Inner = Width - Margin * 2;
     private const float TabsTop = 16;
@@ -24,8 +24,9 @@ public static class UpgradesLayout
         Popup popup = layer.Popup(PopupNames.Upgrades);
         SceneObject parent = Window(popup);
         SceneObject[] pages = [CashPage(parent), GoldPage(parent), MutantPage(parent)];
-        parent.Tabs(Margin, TabsTop, Inner, TabsHeight, Open,
+        QVToggle[] tabs = parent.Tabs(Margin, TabsTop, Inner, TabsHeight, Open,
             (Icon.Coin, "Upgrades_Cash"), (Icon.GoldBars, "Upgrades_Gold"), (Icon.Mutant, "Upgrades_Mutants"));
+        AddBadges(tabs, ReadyTypes.RoomUpgrades, ReadyTypes.GoldBoosts, ReadyTypes.MutantUpgrades);
         Open(0);
 
         void Open(int open)
@@ -37,12 +38,22 @@ public static class UpgradesLayout
         }
     }
 
+    /// <summary>How much can be bought on each page, as the button that leads here says of all.</summary>
+    private static void AddBadges(QVToggle[] tabs, params ReadyTypes[] reasons)
+    {
+        foreach ((QVToggle tab, ReadyTypes reason) in tabs.Zip(reasons))
+        {
+            Badge badge = tab.Object.Badge(tab.Object.Rect!.Width - 14, 6);
+            tab.Object.Add<HUDButtonReadyState>(state => (state.Reasons, state.Badge) = ([reason], badge));
+        }
+    }
+
     /// <summary>The raccoon waves from behind the window.</summary>
     private static SceneObject Window(Popup popup)
     {
-        SceneObject group = popup.Object.AddRect("Window", static rect => rect.Centre(Width, Height, 0, 37));
+        SceneObject group = popup.Object.AddRect("Window", static rect => rect.Centre(Width, Height, 0, 48));
         group.Add<FadeGroup>();
-        group.Figure(541, 88, Raccoon.Figure(RaccoonPose.Lecture), .62f);
+        group.Mascot(541, 72, static stage => Raccoon.Figure(RaccoonPose.Lecture with { Stage = stage }), .52f);
         Window window = group.Window(Width, Height, "Upgrades_Title", Icon.Upgrades, popup.ClosePopup);
         window.CloseButton!.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
         return window.Page;
@@ -53,9 +64,10 @@ public static class UpgradesLayout
         SceneObject page = Page(parent, "Cash");
         SceneObject perks = page.AddRect("PerksContainer");
         UpgradeCells<QVUpgradeObjectController>(perks, PageHeight - BuyAllHeight - 8, CashType.Money, Icon.Coin);
-        QVButton buyAll = perks.Button(Inner / 2 - 150, PageHeight - BuyAllHeight + 4, 300, BuyAllHeight, Theme.Purple, "Upgrades_Buy_All").WithoutSound();
+        QVButton buyAll = perks.Button(Inner / 2 - 150, PageHeight - BuyAllHeight + 4, 300, BuyAllHeight, Theme.Purple,
+            "Upgrades_Buy_All").WithoutSound();
         SceneObject praise = page.AddRect("AllPerksPurchaseContainer");
-        praise.Figure(Inner / 2, 470, Raccoon.Figure(RaccoonPose.Triumph));
+        praise.Mascot(Inner / 2, 470, static stage => Raccoon.Figure(RaccoonPose.Triumph with { Stage = stage }));
         praise.Label(40, 500, Inner - 80, 90, "Upgrades_All_Bought", TextStyle.Name.Centred with { Wraps = true });
         page.Add<RoomPerksController>(controller =>
             (controller.PerksContainer, controller.AllPerksPurchaseContainer, controller.BuyAllButton) = (perks, praise, buyAll));
@@ -81,7 +93,8 @@ public static class UpgradesLayout
 
     private static SceneObject Page(SceneObject parent, string name) => parent.AddRect(name, Margin, PageTop, Inner, PageHeight);
 
-    private static void UpgradeCells<T>(SceneObject page, float height, CashType cashType, Icon currency) where T : QVUpgradeObjectController, new()
+    private static void UpgradeCells<T>(SceneObject page, float height, CashType cashType, Icon currency) where T
+        : QVUpgradeObjectController, new()
     {
         SceneObject content = page.ScrollList(0, 0, Inner, height).Content!.Object;
         SceneObject gap = content.AddRect("Gap", 0, 0, 0, 0);

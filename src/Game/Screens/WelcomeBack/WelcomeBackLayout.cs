@@ -20,7 +20,8 @@ internal static class WelcomeBackLayout
         Popup popup = layer.Popup("WelcomeBackObject");
         SceneObject sheet = popup.Object.Sheet(Width, Height);
         SceneObject stage = sheet.Well(14, 14, Width - 28, StageHeight, 0x6A3FA8);
-        stage.Figure(296, 250, Joint.Group(Lights.Glow(0, 20, 250, 130, 0xFFB060, .9f), Raccoon.Figure(RaccoonPose.Triumph).At(0, 112, .98f)));
+        stage.Figure(296, 250, Lights.Glow(0, 20, 250, 130, 0xFFB060, .9f));
+        stage.Mascot(296, 362, static age => Raccoon.Figure(RaccoonPose.Triumph with { Stage = age }), .9f);
         stage.Picture(296, StageHeight - 12, CoinHeaps.Heap);
         stage.Figure(0, 0, Effects.Sparkles(new(60, 230, 530, 360), 12));
         sheet.Plate(70, -42, Width - 140, 74, Ribbons.Ribbon(Theme.Purple, 74))
@@ -28,16 +29,16 @@ internal static class WelcomeBackLayout
 
         Label description = sheet.Text(Left, StageHeight + 26, Inner, 70, "", new TextStyle(23, Theme.MutedText) { Wraps = true }.Centred);
         Label amount = sheet.AddRect("Amount", 28, StageHeight + 100, Inner, 110).IconText(Icon.Coin, null, new TextStyle(60, Theme.Ink));
-        QVButton collect = sheet.Button(Left, ButtonTop, Inner, ButtonHeight, Theme.Purple, "Welcome_Back_Collect", static () => WelcomeBackController.Instance.Close(), null, 34);
+        QVButton collect = sheet.Button(Left, ButtonTop, Inner, ButtonHeight, Theme.Purple, "Welcome_Back_Collect", static () =>
+            WelcomeBackController.Instance.Close(), null, 34);
         collect.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
         SceneObject offer = sheet.AddRect("DoubleUp", Left + OfferLeft, ButtonTop, Inner - OfferLeft, ButtonHeight);
-        QVButton video = offer.Button(0, 0, Inner - OfferLeft, ButtonHeight, Theme.Green, "Button_Double_Up_MultiplyBy", null, Icon.Video, 34).WithCallToAction();
+        QVButton video = offer.Button(0, 0, Inner - OfferLeft, ButtonHeight, Theme.Green, "Button_Double_Up_MultiplyBy", null, Icon.Video,
+            34).WithCallToAction();
         popup.Object.Add<WelcomeBackPopup>(view =>
         {
             (view.Popup, view.offlineTimeLabel, view.earnedAmountLabel) = (popup, description, amount);
             (view.ContinueButton, view.DoubleUpButton, view.DoubleUpButtonText) = (collect, video, video.Face!.Object.GetBelow<Label>()!);
         });
     }
-
-    private static Joint At(this Joint figure, float x, float y, float size) => new(null, Stance.Sized(x, y, size), figure);
 }

@@ -8,6 +8,7 @@ public sealed class WelcomeBackPopup : Component
 {
     private const float Volume = .35f;
     private const float Gap = 16;
+    private const int Coins = 20;
 
     public Popup Popup { get; set; } = null!;
 
@@ -26,27 +27,47 @@ public sealed class WelcomeBackPopup : Component
     protected override void OnCreated()
     {
         Controller.Changed += Refresh;
-        Controller.VideoInterrupted += static () => MessagePopup.ShowErrorMessage("AdBoost_VideoInterruptedText", "AdBoost_VideoInterruptedTitle");
+        Controller.VideoInterrupted += static () =>
+            MessagePopup.ShowErrorMessage("AdBoost_VideoInterruptedText", "AdBoost_VideoInterruptedTitle");
         DoubleUpButton.Clicked += static () => Controller.WatchVideo().Forget();
         AdvertisingManager.Instance.OnVideoReady += _ => ShowOffer();
     }
+
+    protected override void OnEnabled() => LocalisationManager.OnLanguageChangedEvent += WriteTexts;
+
+    protected override void OnDisabled() => LocalisationManager.OnLanguageChangedEvent -= WriteTexts;
 
     private void Refresh()
     {
         if (!Controller.IsOpen)
         {
             Popup.ClosePopup();
+            ThrowCoins();
             return;
         }
 
-        LocalisationManager texts = LocalisationManager.Instance;
-        offlineTimeLabel.Text = Controller.IsDoubled
-            ? texts.Translate("Double_Up_Mascot")
-            : texts.TranslateWithParameter("Welcome_Back_Description", TolvinHelpers.DoubleToTimeLongVersion(Controller.TotalSeconds))!;
-        earnedAmountLabel.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(Controller.AmountEarned, 2, false);
+        WriteTexts();
         ShowOffer();
         Popup.OpenPopup();
         TolvinSound.nufPopup.Play(Volume);
+    }
+
+    /// <summary>From the coin beside the amount to the player's cash. After a video the message returns with more.</summary>
+    private void ThrowCoins()
+    {
+        if (!Controller.DoingVideo && CoinFlights.Exists)
+        {
+            CoinFlights.Instance.Launch(earnedAmountLabel.Object.Parent!.Children[0], Controller.AmountEarned, Coins);
+        }
+    }
+
+    private void WriteTexts()
+    {
+        LocalisationManager texts = LocalisationManager.Instance;
+        offlineTimeLabel.Text = Controller.IsDoubled
+            ? texts.Translate("Double_Up_Mascot")
+            : texts.TranslateWithParameter("Welcome_Back_Description", TolvinHelpers.DoubleToTime(Controller.TotalSeconds));
+        earnedAmountLabel.Text = TolvinHelpers.DescribeAmount(Controller.AmountEarned, false);
     }
 
     private void ShowOffer()
@@ -56,6 +77,7 @@ public sealed class WelcomeBackPopup : Component
         DoubleUpButton.CallToActionEnabled = isOffered;
         DoubleUpButtonText.SetText("Button_Double_Up_MultiplyBy", Controller.DetermineRewardMultilier());
         ContinueButton.Object.Rect!.Place(
-            WelcomeBackLayout.Left, WelcomeBackLayout.ButtonTop, isOffered ? WelcomeBackLayout.OfferLeft - Gap : WelcomeBackLayout.Inner, WelcomeBackLayout.ButtonHeight);
+            WelcomeBackLayout.Left, WelcomeBackLayout.ButtonTop, isOffered ? WelcomeBackLayout.OfferLeft - Gap : WelcomeBackLayout.Inner,
+                WelcomeBackLayout.ButtonHeight);
     }
 }

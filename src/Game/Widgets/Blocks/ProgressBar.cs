@@ -26,7 +26,8 @@ public sealed class ProgressBar : Component
     }
 
     /// <summary>What stands in the middle of the bar; made when first asked for.</summary>
-    public Label Label => m_label ??= Object.AddRect("Label").WriteText("", TextStyle.On(Theme.TitleBar, MathF.Round(Object.Rect!.Height * .56f)));
+    public Label Label => m_label ??= Object.AddRect("Label").WriteText("",
+        TextStyle.On(Theme.TitleBar, MathF.Round(Object.Rect!.Height * .56f)));
 
     /// <summary>Lets the filling slide to a new share.</summary>
     public void SlideTo(float amount)

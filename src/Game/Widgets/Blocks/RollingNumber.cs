@@ -1,4 +1,3 @@
-using System.Globalization;
 using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
@@ -22,8 +21,7 @@ public sealed class RollingNumber : Component
     private Tween m_roll;
 
     /// <summary>Whole numbers in groups of three, unless the game has another way for this one.</summary>
-    public NumberWriter Writer { get; set; } = static (value, characters) =>
-        value.TryFormat(characters, out int count, "#,0", CultureInfo.InvariantCulture) ? count : 0;
+    public NumberWriter Writer { get; set; } = TolvinHelpers.WriteCount;
 
     public double Value { get; private set; }
 

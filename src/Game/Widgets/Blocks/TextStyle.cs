@@ -23,7 +23,8 @@ public readonly record struct TextStyle(float Size, uint Colour, TextAnchor Anch
     public TextStyle AtRight => this with { Anchor = TextAnchor.MiddleRight };
 
     /// <summary>White letters for the middle of a coloured surface.</summary>
-    public static TextStyle On(uint surface, float size) => new(size, Colours.White, TextAnchor.MiddleCentre) { Rim = Theme.RimOf(surface) };
+    public static TextStyle On(uint surface, float size) =>
+        new(size, Colours.White, TextAnchor.MiddleCentre) { Rim = Theme.RimOf(surface) };
 
     public void ApplyTo(Label label)
     {

@@ -8,9 +8,12 @@ public static partial class Ui
     /// <summary>How much brighter a button is under the pointer.</summary>
     private const float HoverLight = .2f;
 
-    /// <summary>A button with a text of the string tables, an icon, or both. Without a key its text is set by <see cref="QVButton.SetText"/>.</summary>
+    /// <summary>
+    /// A button with a text of the string tables, an icon, or both. Without a key its text is set by <see cref="QVButton.SetText"/>.
+    /// </summary>
     public static QVButton Button(
-        this SceneObject parent, float x, float y, float width, float height, uint colour, string? key, Action? clicked = null, Icon? icon = null, float textSize = 0)
+        this SceneObject parent, float x, float y, float width, float height, uint colour, string? key, Action? clicked = null,
+            Icon? icon = null, float textSize = 0)
     {
         SceneObject item = parent.AddRect("Button", x, y, width, height);
         SceneObject normal = item.Look("Normal", Buttons.Raised(colour, height));
@@ -21,7 +24,7 @@ public static partial class Ui
         var style = TextStyle.On(colour, textSize > 0 ? textSize : Theme.Type.Price);
         if (icon is null)
         {
-            Label label = face.Object.AddRect("Text").WriteText("", style);
+            Label label = face.Object.AddRect("Text", static rect => rect.Stretch(6, 0, 6, 0)).WriteText("", style);
             if (key is not null)
             {
                 label.Object.Add<UILocalise>(binding => binding.Key = key);
@@ -48,7 +51,8 @@ public static partial class Ui
     }
 
     /// <summary>A button with nothing but an icon.</summary>
-    public static QVButton IconButton(this SceneObject parent, float x, float y, float width, float height, uint colour, Icon icon, Action? clicked = null)
+    public static QVButton IconButton(this SceneObject parent, float x, float y, float width, float height, uint colour, Icon icon,
+        Action? clicked = null)
     {
         QVButton button = parent.Button(x, y, width, height, colour, null, clicked);
         SceneObject face = button.Face!.Object;
@@ -79,9 +83,9 @@ public static partial class Ui
     {
         SceneObject item = parent.AddRect("Switch", x, y, Switches.Width, Switches.Height);
         SceneObject off = item.Look("Off", Switches.Off);
-        off.Label(36, 0, 38, 38, "Misc_Off", new TextStyle(Theme.Type.Smallest + 2, Theme.Plum).Centred);
+        off.Label(42, 0, 30, 38, "Misc_Off", new TextStyle(Theme.Type.Smallest + 2, Theme.Plum).Centred);
         SceneObject on = item.Look("On", Switches.On);
-        on.Label(4, 0, 38, 38, "Misc_On", new TextStyle(Theme.Type.Smallest + 2, Theme.RimOf(Theme.Green)).Centred);
+        on.Label(6, 0, 30, 38, "Misc_On", new TextStyle(Theme.Type.Smallest + 2, Theme.RimOf(Theme.Green)).Centred);
         QVToggle toggle = item.Add<QVToggle>(toggle =>
         {
             (toggle.NormalOff, toggle.PressedOff, toggle.DisabledOff) = (off, off, off);
@@ -95,7 +99,8 @@ public static partial class Ui
     }
 
     /// <summary>Tabs side by side, of which the first one is open.</summary>
-    public static QVToggle[] Tabs(this SceneObject parent, float x, float y, float width, float height, Action<int> opened, params (Icon Icon, string Key)[] tabs)
+    public static QVToggle[] Tabs(this SceneObject parent, float x, float y, float width, float height, Action<int> opened,
+        params (Icon Icon, string Key)[] tabs)
     {
         const float Gap = 8;
         SceneObject row = parent.AddRect("Tabs", x, y, width, height);
@@ -103,7 +108,8 @@ public static partial class Ui
         float each = (width + Gap) / tabs.Length - Gap;
         return [.. tabs.Select((tab, index) => row.Tab(index * (each + Gap), each, height, tab.Icon, tab.Key).Add<QVToggle>(toggle =>
         {
-            (toggle.NormalOff, toggle.PressedOff, toggle.DisabledOff) = (toggle.Object.Find("Closed"), toggle.Object.Find("Closed"), toggle.Object.Find("Closed"));
+            (toggle.NormalOff, toggle.PressedOff, toggle.DisabledOff) = (toggle.Object.Find("Closed"), toggle.Object.Find("Closed"),
+                toggle.Object.Find("Closed"));
             (toggle.NormalOn, toggle.PressedOn) = (toggle.Object.Find("Open"), toggle.Object.Find("Open"));
             toggle.Group = group;
             toggle.IsOn = index == 0;
@@ -136,7 +142,8 @@ public static partial class Ui
         look.Active = false;
         look.AddRect("Halo").Fill(Buttons.Halo, colour).Add<Pulse>();
         look.AddRect("Plate").Fill(plate);
-        look.AddRect("Edge", static rect => rect.Stretch(-1, -1, -1, -1)).Fill(Panels.GoldenEdge(Theme.Button.RadiusOf(button.Rect!.Height)));
+        look.AddRect("Edge", static rect =>
+            rect.Stretch(-1, -1, -1, -1)).Fill(Panels.GoldenEdge(Theme.Button.RadiusOf(button.Rect!.Height)));
         return look;
     }
 

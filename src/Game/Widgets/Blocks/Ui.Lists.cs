@@ -5,9 +5,13 @@ namespace BrakmorTolvin.Game;
 
 public static partial class Ui
 {
-    /// <summary>A list that scrolls, with a bar at its right. Put rows with <see cref="Row"/> or any rectangles into its content: they are laid out below each other.</summary>
+    /// <summary>
+    /// A list that scrolls, with a bar at its right. Put rows with <see cref="Row"/> or any rectangles into its content: they are laid out
+    /// below each other.
+    /// </summary>
     /// <param name="background">The colour that the last row fades into.</param>
-    public static SproingyScrollRect ScrollList(this SceneObject parent, float x, float y, float width, float height, float spacing = 10, uint background = Theme.WindowFace)
+    public static SproingyScrollRect ScrollList(this SceneObject parent, float x, float y, float width, float height, float spacing = 10,
+        uint background = Theme.WindowFace)
     {
         const float BarRoom = ScrollBars.Width + 10;
         const float FadeHeight = 32;

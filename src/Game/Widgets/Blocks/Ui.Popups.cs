@@ -6,7 +6,10 @@ public static partial class Ui
 {
     internal const int BackButtonPriority = 10;
 
-    /// <summary>A popup over the darkened game. What its "Window" child holds springs in with it: make one with <see cref="Sheet"/> or the next function.</summary>
+    /// <summary>
+    /// A popup over the darkened game. What its "Window" child holds springs in with it: make one with <see cref="Sheet"/> or the next
+    /// function.
+    /// </summary>
     /// <param name="layer">The canvas that holds the popups.</param>
     public static Popup Popup(this SceneObject layer, string name)
     {

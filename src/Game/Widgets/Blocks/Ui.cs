@@ -17,7 +17,8 @@ public static partial class Ui
     public static SceneObject Page(string name, int sortOrder = 0) =>
         Canvas.Create(name, sortOrder).AddRect("Page", static rect => rect.Centre(Theme.Page.Width, Theme.Page.Height));
 
-    public static SceneObject Plate(this SceneObject parent, float x, float y, float width, float height, Plate plate, Colour? tint = null) =>
+    public static SceneObject Plate(this SceneObject parent, float x, float y, float width, float height, Plate plate,
+        Colour? tint = null) =>
         parent.AddRect("Plate", x, y, width, height).Fill(plate, tint);
 
     /// <summary>Puts a plate behind everything that the object holds.</summary>
@@ -76,6 +77,14 @@ public static partial class Ui
     public static SceneObject Figure(this SceneObject parent, float x, float y, Joint joint, float scale = 1) =>
         FigureView.Create(parent.AddRect("Place", x, y, 0, 0), joint, scale);
 
+    /// <summary>The raccoon as he looks by now, with his origin at x, y.</summary>
+    public static SceneObject Mascot(this SceneObject parent, float x, float y, Func<RaccoonStage, Joint> draw, float size = 1)
+    {
+        SceneObject place = parent.AddRect("Mascot", x, y, 0, 0);
+        place.Add<MascotEvolution>(mascot => (mascot.Draw, mascot.Size) = (draw, size));
+        return place;
+    }
+
     /// <summary>A round-ended plate for a number or a name.</summary>
     public static SceneObject Pill(this SceneObject parent, float x, float y, float width, float height, uint colour = Theme.Plum)
     {
@@ -88,6 +97,7 @@ public static partial class Ui
     public static Badge Badge(this SceneObject parent, float x, float y) => Game.Badge.Create(parent, x, y);
 
     /// <summary>A bar that fills up; a thick one has room for a text.</summary>
-    public static ProgressBar Bar(this SceneObject parent, float x, float y, float width, float height, uint colour, uint trough = Theme.Trough) =>
+    public static ProgressBar Bar(this SceneObject parent, float x, float y, float width, float height, uint colour,
+        uint trough = Theme.Trough) =>
         ProgressBar.Create(parent.AddRect("Bar", x, y, width, height), colour, trough);
 }

@@ -19,6 +19,15 @@ public sealed class AudioToggle : Component
 
     protected override void OnDisabled() => Get<Toggle>()?.ValueChanged -= Toggle;
 
+    /// <summary>A key may change the same thing.</summary>
+    protected override void OnFrame()
+    {
+        if (Get<Toggle>() is { } toggle && toggle.IsOn != IsEnabled())
+        {
+            toggle.SetQuietly(IsEnabled());
+        }
+    }
+
     private void Toggle(bool isOn)
     {
         if (isOn != IsEnabled())

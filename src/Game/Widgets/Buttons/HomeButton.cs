@@ -8,7 +8,7 @@ public sealed class HomeButton : Component
 
     public IReadOnlyList<PopupLauncher> Launchers { get; set; } = [];
 
-    public ScrollView? scroll { get; set; }
+    public SproingyScrollRect? scroll { get; set; }
 
     /// <summary>Leads from the space base to the first environment.</summary>
     public Action? LeaveSpaceBase { get; set; }
@@ -27,7 +27,7 @@ public sealed class HomeButton : Component
         }
         else
         {
-            scroll?.VerticalNormalizedPosition = 1;
+            scroll?.GlideTo(1);
         }
     }
 

@@ -11,6 +11,9 @@ public class QVButton : Button
     private bool m_IsCTA;
     private bool m_IsReady;
 
+    /// <summary>Raised for a click while the button is off.</summary>
+    public event Action? Refused;
+
     public SceneObject? Normal { get; set; }
     public SceneObject? Highlighted { get; set; }
     public SceneObject? Pressed { get; set; }
@@ -64,6 +67,18 @@ public class QVButton : Button
         }
     }
 
+    public override void OnPointerClick()
+    {
+        if (IsInteractable())
+        {
+            base.OnPointerClick();
+        }
+        else
+        {
+            Refused?.Invoke();
+        }
+    }
+
     public override void OnPointerExit()
     {
         base.OnPointerExit();
@@ -87,7 +102,8 @@ public class QVButton : Button
             (_, false) => Normal,
             (_, true) => NormalCTA,
         };
-        foreach (SceneObject? look in (ReadOnlySpan<SceneObject?>)[Normal, Highlighted, Pressed, Disabled, NormalCTA, HighlightedCTA, PressedCTA])
+        foreach (SceneObject? look in (ReadOnlySpan<SceneObject?>)[Normal, Highlighted, Pressed, Disabled, NormalCTA, HighlightedCTA,
+            PressedCTA])
         {
             look?.Active = look == shown;
         }

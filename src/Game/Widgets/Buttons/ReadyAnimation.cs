@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>Moves a button again and again while the player can do something there. It plays the main clip of the clip player beside it.</summary>
+/// <summary>
+/// Moves a button again and again while the player can do something there. It plays the main clip of the clip player beside it.
+/// </summary>
 public sealed class ReadyAnimation : Component
 {
     [NotStored]

@@ -13,7 +13,8 @@ public static class CarouselClips
     public static Clip Forwards { get; } = Slide("screen_right_to_left", -1);
 
     private static Clip Slide(string name, float end) => new Clip(name, Seconds)
-        .Set<ScreenSlide>("", static slide => slide.Progress, static (slide, value) => slide.Progress = value, [(0, 0), (Seconds, end, Ease.Smooth)])
+        .Set<ScreenSlide>("", static slide => slide.Progress, static (slide, value) => slide.Progress = value,
+            [(0, 0), (Seconds, end, Ease.Smooth)])
         .Event(SwapTime, ItemScrollAnimation.SwapEvent)
         .Event(Seconds, ItemScrollAnimation.EndEvent);
 }

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>A simpler way to swipe, which looks only at where a press began and ended. Here the content goes the way of the arrows: a finger to the left shifts left.</summary>
+/// <summary>
+/// A simpler way to swipe, which looks only at where a press began and ended. Here the content goes the way of the arrows: a finger to the
+/// left shifts left.
+/// </summary>
 public sealed class SwipeManager : SingletonInstance<SwipeManager>
 {
     /// <summary>In pixels.</summary>

@@ -39,9 +39,9 @@ public static class DialogLayout
         SceneObject window = popup.Object.AddRect("Window", static rect => rect.Centre(Width, Surround, 0, 45));
         window.Add<FadeGroup>();
         window.Add<Touchable>();
-        SceneObject head = window.Figure(Width / 2, -68, Raccoon.Portrait(Face.Sly));
+        SceneObject head = window.Mascot(Width / 2, -68, static stage => Raccoon.Portrait(Face.Sly, stage));
         window.AddRect("Sheet").Fill(Windows.Body);
-        SceneObject paws = window.Figure(Width / 2, 0, Raccoon.PawsOnEdge());
+        SceneObject paws = window.Mascot(Width / 2, 0, Raccoon.PawsOnEdge);
 
         Label title = window.Text(Margin, 28, Inner, 48, "", new TextStyle(30, Theme.Ink).Centred);
         Label message = window.Text(Margin, MessageTop, Inner, 0, "", new TextStyle(22, Theme.MutedText) { Wraps = true }.Centred);

@@ -13,7 +13,8 @@ public sealed class GameAlertView : IAlertViewPlatform
     public void Show(string title, string message, string button0, string? button1, string? button2, bool displayAlways)
     {
         string?[] buttons = [button0, button1, button2];
-        m_box.Show(title, message, [.. buttons.OfType<string>().Select((text, index) => new Answer(text, () => Tell(index)))]);
+        m_box.Show(() => new Message(title, message,
+            [.. buttons.OfType<string>().Select((text, index) => new Answer(text, () => Tell(index)))]));
     }
 
     public bool IsVisible() => m_box.IsVisible;

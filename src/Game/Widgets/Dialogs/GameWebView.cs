@@ -24,8 +24,9 @@ public sealed class GameWebView(WebViewSetup setup) : IWebViewPlatform
     public void Show()
     {
         LocalisationManager texts = LocalisationManager.Instance;
-        string closeText = setup.CloseText.Length > 0 ? setup.CloseText : texts.Translate("Misc_Ok");
-        m_box.Show(texts.Translate(m_hasOpened ? "WebView_Opened" : "WebView_Failed"), "", new Answer(closeText, setup.MessageReceiver.OnWebViewClosed));
+        m_box.Show(() => new Message(
+            texts.Translate(m_hasOpened ? "WebView_Opened" : "WebView_Failed"), "",
+            new Answer(setup.CloseText.Length > 0 ? setup.CloseText : texts.Translate("Misc_Ok"), setup.MessageReceiver.OnWebViewClosed)));
     }
 
     public void Hide() => m_box.Hide();

@@ -1,9 +1,14 @@
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
 /// <summary>What the player can choose in a message box. Choosing always closes the box.</summary>
-public readonly record struct Answer(string Text, Action? Chosen = null);
+/// <param name="IsDangerous">What it does can't be undone, so the escape key never means it.</param>
+public readonly record struct Answer(string Text, Action? Chosen = null, bool IsDangerous = false);
+
+/// <summary>What a message box says.</summary>
+public readonly record struct Message(string Title, string Text, params Answer[] Answers);
 
 /// <summary>A popup with a title, a message and up to three answers. A new message takes the place of one that isn't answered.</summary>
 public sealed class MessageBox : Component
@@ -12,6 +17,9 @@ public sealed class MessageBox : Component
 
     [NotStored]
     private Answer[] m_answers = [];
+
+    [NotStored]
+    private Func<Message>? m_message;
 
     public Popup Popup { get; set; } = null!;
 
@@ -31,23 +39,19 @@ public sealed class MessageBox : Component
     /// <summary>The main answer's button comes first.</summary>
     public List<QVButton> Buttons { get; init; } = [];
 
-    /// <summary>Shows ready texts. Without answers the box stays until it is closed by the game.</summary>
-    public void Show(string title, string message, params Answer[] answers)
+    /// <summary>Without answers the box stays until it is closed by the game.</summary>
+    /// <param name="message">Writes the texts, and writes them anew when the language changes.</param>
+    public void Show(Func<Message> message)
     {
-        m_answers = answers;
-        ShowTexts(title, message, answers.Length);
-        for (int index = 0; index < answers.Length; index++)
-        {
-            Buttons[index].Face!.Object.GetBelow<Label>(true)!.Text = answers[index].Text;
-        }
-
-        Popup.OpenPopup();
+        m_answers = message().Answers;
+        ShowWaiting(message);
     }
 
     /// <summary>Shows that the player has to wait. Answers of an earlier message are kept.</summary>
-    public void ShowWaiting(string title, string message)
+    public void ShowWaiting(Func<Message> message)
     {
-        ShowTexts(title, message, 0);
+        m_message = message;
+        WriteTexts();
         Popup.OpenPopup();
     }
 
@@ -69,15 +73,30 @@ public sealed class MessageBox : Component
         }
     }
 
-    private void ShowTexts(string title, string message, int answers)
+    protected override void OnEnabled() => LocalisationManager.OnLanguageChangedEvent += WriteTexts;
+
+    protected override void OnDisabled() => LocalisationManager.OnLanguageChangedEvent -= WriteTexts;
+
+    private void WriteTexts()
     {
+        if (m_message is null)
+        {
+            return;
+        }
+
+        (string title, string message, Answer[] answers) = m_message();
         TitleText.Text = title;
         MessageText.Text = message;
         MessageText.Object.Rect!.SetHeight(message.Length > 0 ? MathF.Min(MessageText.PreferredHeight, TallestMessage) : 0);
         Window.SetHeight(Surround + MessageText.Object.Rect.Height);
         for (int index = 0; index < Buttons.Count; index++)
         {
-            Buttons[index].Object.Active = index < answers;
+            Buttons[index].Object.Active = index < answers.Length;
+            if (index < answers.Length)
+            {
+                Buttons[index].Face!.Object.GetBelow<Label>(true)!.Text = answers[index].Text;
+                Buttons[index].Get<BackButtonController>()?.Enabled = !answers[index].IsDangerous;
+            }
         }
     }
 }

@@ -8,10 +8,16 @@ internal static class MessageBoxExtensions
     public static void ShowKeys(
         this MessageBox box, string message, string title, bool show2Buttons, string? yesText, string? noText, Action? onYes, Action? onNo)
     {
-        var yes = new Answer(Translate(yesText, "Misc_Yes"), onYes);
-        Answer[] answers = show2Buttons ? [yes, new Answer(Translate(noText, "Misc_No"), onNo)] : [yes];
-        box.Show(Translate(title, ""), Translate(message, ""), answers);
+        box.Show(Write);
+
+        Message Write()
+        {
+            var yes = new Answer(Translate(yesText, "Misc_Yes"), onYes);
+            Answer[] answers = show2Buttons ? [yes, new Answer(Translate(noText, "Misc_No"), onNo)] : [yes];
+            return new Message(Translate(title, ""), Translate(message, ""), answers);
+        }
     }
 
-    private static string Translate(string? key, string otherwise) => LocalisationManager.Instance.Translate(string.IsNullOrEmpty(key) ? otherwise : key);
+    private static string Translate(string? key, string otherwise) =>
+        LocalisationManager.Instance.Translate(string.IsNullOrEmpty(key) ? otherwise : key);
 }

@@ -14,10 +14,21 @@ public sealed class MessagePopup : SingletonInstance<MessagePopup>
 
     /// <param name="yesText">Empty for "Yes"; likewise the other one.</param>
     public static void ShowMessage(
-        string message, string title, bool show2Buttons, string? yesText = null, string? noText = null, Action? onYes = null, Action? onNo = null)
+        string message, string title, bool show2Buttons, string? yesText = null, string? noText = null, Action? onYes = null,
+            Action? onNo = null)
     {
         Instance.LoadingBar?.Active = false;
         Instance.Box.ShowKeys(message, title, show2Buttons, yesText, noText, onYes, onNo);
+    }
+
+    /// <summary>Asks before something that can't be undone. The friendly answer is to leave it.</summary>
+    public static void ShowWarning(string message, string title, string dangerText, Action onDanger)
+    {
+        LocalisationManager texts = LocalisationManager.Instance;
+        Instance.LoadingBar?.Active = false;
+        Instance.Box.Show(() => new Message(
+            texts.Translate(title), texts.Translate(message),
+            new Answer(texts.Translate("Misc_No")), new Answer(texts.Translate(dangerText), onDanger, true)));
     }
 
     public static void ShowErrorMessage(string error, string title) => ShowMessage(error, title, false, "Misc_Ok");
@@ -26,9 +37,8 @@ public sealed class MessagePopup : SingletonInstance<MessagePopup>
 
     public static void ShowLoadingScreen()
     {
-        string loading = LocalisationManager.Instance.Translate("Misc_Loading");
         Instance.LoadingBar?.Active = true;
-        Instance.Box.ShowWaiting(loading, "");
+        Instance.Box.ShowWaiting(static () => new Message(LocalisationManager.Instance.Translate("Misc_Loading"), ""));
     }
 
     public static void CloseLoadingScreen()

@@ -10,7 +10,7 @@ internal sealed class PassingBox
 
     public bool IsVisible => m_canvas.IsAlive();
 
-    public void Show(string title, string message, params Answer[] answers)
+    public void Show(Func<Message> message)
     {
         if (!m_canvas.IsAlive())
         {
@@ -21,7 +21,7 @@ internal sealed class PassingBox
             m_canvas = canvas;
         }
 
-        m_box!.Show(title, message, answers);
+        m_box!.Show(message);
     }
 
     public void Hide()

@@ -8,7 +8,8 @@ public sealed class PermissionsSettingsPopup : SingletonInstance<PermissionsSett
     public MessageBox Box { get; set; } = null!;
 
     public static void ShowMessage(
-        string message, string title, bool show2Buttons, string? yesText = null, string? noText = null, Action? onYes = null, Action? onNo = null) =>
+        string message, string title, bool show2Buttons, string? yesText = null, string? noText = null, Action? onYes = null,
+            Action? onNo = null) =>
         Instance.Box.ShowKeys(message, title, show2Buttons, yesText, noText, onYes, onNo);
 
     public static void ShowErrorMessage(string error, string title) => ShowMessage(error, title, false, "Misc_Ok");
@@ -17,5 +18,6 @@ public sealed class PermissionsSettingsPopup : SingletonInstance<PermissionsSett
 
     /// <summary>The message stays until the game closes it.</summary>
     public static void ShowMessageNoButtons(string message, string title) =>
-        Instance.Box.ShowWaiting(LocalisationManager.Instance.Translate(title), LocalisationManager.Instance.Translate(message));
+        Instance.Box.ShowWaiting(() =>
+            new Message(LocalisationManager.Instance.Translate(title), LocalisationManager.Instance.Translate(message)));
 }

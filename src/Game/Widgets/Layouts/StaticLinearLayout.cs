@@ -6,7 +6,9 @@ public enum GridLayoutDirection
     TopToBottom,
 }
 
-/// <summary>Puts its children one after another when it is told to, and not at every change. Each child has the whole padding around it.</summary>
+/// <summary>
+/// Puts its children one after another when it is told to, and not at every change. Each child has the whole padding around it.
+/// </summary>
 public sealed class StaticLinearLayout : Component
 {
     public Padding Padding { get; set; }

@@ -37,6 +37,9 @@ public sealed partial class Popup : Component
     /// <summary>The popup fills the screen, so the main screen makes way.</summary>
     public bool HideMainScreen { get; set; } = true;
 
+    /// <summary>The popup is a place of its own, with all numbers that belong there: it covers the player's money as well.</summary>
+    public bool FillsWindow { get; set; }
+
     /// <summary>On its way out.</summary>
     public bool Closing => m_movement == Movement.Exit;
 

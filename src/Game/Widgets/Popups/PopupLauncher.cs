@@ -57,17 +57,22 @@ public class PopupLauncher : Component
 
     protected virtual void Open(Popup popup) => popup.OpenPopup();
 
-    protected virtual void Close(Popup popup)
-    {
-        popup.ClosePopup();
-        CloseOtherPops();
-        PopupManager.Instance.RaiseScreenClosed();
-    }
+    protected virtual void Close(Popup popup) => popup.ClosePopup();
 
-    /// <summary>The toggle also follows a popup that is opened or closed by something else.</summary>
+    /// <summary>Most popups are closed by a button of their own, and what goes with that happens all the same.</summary>
     protected override void OnStarted()
     {
-        if (Button is { } button && GetPopup() is { } popup)
+        if (GetPopup() is not { } popup)
+        {
+            return;
+        }
+
+        popup.OnExitAnimationStart += () =>
+        {
+            CloseOtherPops();
+            PopupManager.Instance.RaiseScreenClosed();
+        };
+        if (Button is { } button)
         {
             popup.OnEnterAnimationStart += () => button.SetIsOnStateSilently(true);
             popup.OnExitAnimationStart += () => button.SetIsOnStateSilently(false);

@@ -4,12 +4,15 @@ namespace BrakmorTolvin.Game;
 [ExecutionOrder(-90)]
 public sealed class PopupManager : SingletonInstance<PopupManager>
 {
-    /// <summary>A popup was closed by its launcher: a moment for offers.</summary>
+    /// <summary>The popup of a launcher is closing, whoever closed it: a moment for offers.</summary>
     public event Action? ScreenClosed;
 
     public List<Popup?> Popups { get; init; } = [];
 
     public bool IsAnyOpen => Popups.Exists(static popup => popup is { IsOpen: true });
+
+    /// <summary>Nothing of the main screen is in sight.</summary>
+    public bool IsWindowFilled => Popups.Exists(static popup => popup is { FillsWindow: true, Object.Active: true });
 
     /// <summary>The first popup of a name.</summary>
     public Popup? Get(string name)

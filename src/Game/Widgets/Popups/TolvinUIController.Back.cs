@@ -3,6 +3,9 @@ namespace BrakmorTolvin.Game;
 // The way back, which ends with the question whether to leave the game.
 public sealed partial class TolvinUIController
 {
+    /// <summary>Long enough to see that the game saves.</summary>
+    private const float SecondsToLeave = .35f;
+
     /// <summary>Seen while the game saves and ends.</summary>
     public SceneObject? QuitSpinner { get; set; }
 
@@ -26,18 +29,25 @@ public sealed partial class TolvinUIController
         MessagePopup.ShowMessage("Dialog_Quit_Game_Message", "Dialog_Quit_Game_Title", true, onYes: OnQuitConfirmed);
     }
 
-    /// <summary>The game controller saves when the program ends, as it does when the window is closed.</summary>
+    /// <summary>The game controller saves once more when the program ends, as it does when the window is closed.</summary>
     public void OnQuitConfirmed()
     {
         BlockInput();
-        TolvinGameController.Instance.SaveableActions++;
+        TolvinGameController.Instance.SaveAction();
         QuitSpinner?.Active = true;
-        MainLoop.RequestQuit();
+        Leave().Forget();
     }
 
     protected override void OnEnabled() => Keyboard.AddBackHandler(GoBack);
 
     protected override void OnDisabled() => Keyboard.RemoveBackHandler(GoBack);
+
+    /// <summary>The last picture stays in the window until the game has ended.</summary>
+    private static async Task Leave()
+    {
+        await Wait.RealSeconds(SecondsToLeave);
+        MainLoop.RequestQuit();
+    }
 
     private bool GoBack()
     {

@@ -27,21 +27,21 @@ public sealed partial class TolvinUIController
     public void RefreshButtons()
     {
         TutorialManager tutorials = TutorialManager.Instance;
-        SetUsable(HudScreen.Settings, TutorialType.BrakmorIntro);
-        SetUsable(HudScreen.Wheel, TutorialType.UnlockPressureGauge);
-        SetUsable(HudScreen.Upgrades, TutorialType.UnlockUpgrades);
-        SetUsable(HudScreen.Brakmor, TutorialType.UnlockBrakmor);
-        SetUsable(HudScreen.Store, TutorialType.UnlockShop);
-        bool mayTravel = tutorials.IsComplete(TutorialType.UnlockEnvironment);
+        SetUsable(HudScreen.Settings, tutorials.IsComplete(TutorialType.BrakmorIntro));
+        SetUsable(HudScreen.Wheel, tutorials.IsUnlocked(Unlockable.PressureGaugeScreen));
+        SetUsable(HudScreen.Upgrades, tutorials.IsUnlocked(Unlockable.UpgradesScreen));
+        SetUsable(HudScreen.Brakmor, tutorials.IsUnlocked(Unlockable.BrakmorScreen));
+        SetUsable(HudScreen.Store, tutorials.IsUnlocked(Unlockable.ShopScreen));
+        bool mayTravel = tutorials.IsUnlocked(Unlockable.Enviroments);
         arrowSelector?.Object.Active = mayTravel;
         SwipeGesture.SwipeEnabled = mayTravel;
-        buyMultiplierButton?.SetMultiBuyButtonInteractable(tutorials.IsComplete(TutorialType.MultiBuyButton));
+        buyMultiplierButton?.SetMultiBuyButtonInteractable(tutorials.IsUnlocked(Unlockable.MultiBuyButton));
         arrowSelector?.CheckForSpaceBaseCTA();
 
-        void SetUsable(HudScreen screen, TutorialType tutorial)
+        void SetUsable(HudScreen screen, bool isUnlocked)
         {
             PopupLauncher launcher = Buttons[(int)screen];
-            launcher.Button!.Interactable = launcher.HasPopup && tutorials.IsComplete(tutorial);
+            launcher.Button!.Interactable = launcher.HasPopup && isUnlocked;
         }
     }
 
@@ -62,6 +62,7 @@ public sealed partial class TolvinUIController
 
         TutorialManager.Instance.OnTutorialEnded += OnTutorialEnded;
         TolvinGameController.Instance.GameDataReset += Reset;
+        ShopManager.Instance.HasWheel = Buttons[(int)HudScreen.Wheel].HasPopup;
         RefreshButtons();
     }
 

@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>The screen around the game. Here is what all popups and timed sequences share: the input shield, the way back and the main screen.</summary>
+/// <summary>
+/// The screen around the game. Here is what all popups and timed sequences share: the input shield, the way back and the main screen.
+/// </summary>
 [ExecutionOrder(-90)]
 public sealed partial class TolvinUIController : SingletonInstance<TolvinUIController>
 {

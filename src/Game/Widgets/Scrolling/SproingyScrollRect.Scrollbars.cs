@@ -81,9 +81,11 @@ public sealed partial class SproingyScrollRect : ILayoutController
         }
     }
 
-    private float RoomBeside => ExpandsForVerticalBar && vScrollingNeeded ? m_VerticalScrollbar!.Object.Rect!.Width + verticalScrollbarSpacing : 0;
+    private float RoomBeside =>
+        ExpandsForVerticalBar && vScrollingNeeded ? m_VerticalScrollbar!.Object.Rect!.Width + verticalScrollbarSpacing : 0;
 
-    private float RoomBelow => ExpandsForHorizontalBar && hScrollingNeeded ? m_HorizontalScrollbar!.Object.Rect!.Height + horizontalScrollbarSpacing : 0;
+    private float RoomBelow =>
+        ExpandsForHorizontalBar && hScrollingNeeded ? m_HorizontalScrollbar!.Object.Rect!.Height + horizontalScrollbarSpacing : 0;
 
     private void RebuildContent()
     {
@@ -99,7 +101,8 @@ public sealed partial class SproingyScrollRect : ILayoutController
     /// <summary>The view can only take the room of bars that stand beside it.</summary>
     private bool Expands(Scrollbar? bar, ScrollbarVisibility visibility) =>
         visibility == ScrollbarVisibility.AutoHideAndExpandViewport && IsChild(ViewRect) && bar is not null
-        && (m_HorizontalScrollbar is null || IsChild(m_HorizontalScrollbar)) && (m_VerticalScrollbar is null || IsChild(m_VerticalScrollbar));
+        && (m_HorizontalScrollbar is null || IsChild(m_HorizontalScrollbar))
+            && (m_VerticalScrollbar is null || IsChild(m_VerticalScrollbar));
 
     private bool IsChild(Component component) => component.Object.Parent == Object;
 

@@ -26,7 +26,9 @@ public static class UILocaliseExtensions
         }
     }
 
-    /// <summary>Shows a text of the string tables. A text without a binding shows the key itself, unless there are values to fill in.</summary>
+    /// <summary>
+    /// Shows a text of the string tables. A text without a binding shows the key itself, unless there are values to fill in.
+    /// </summary>
     public static void SetText(this TextGraphic? textField, string key, params IReadOnlyList<object?> objs)
     {
         if (textField is null)
@@ -65,6 +67,5 @@ public static class UILocaliseExtensions
 
     public static void Translate(this TextGraphic textField) => textField.Get<UILocalise>()?.OnLocalize();
 
-    internal static string Fill(string text, IReadOnlyList<object?> values) =>
-        string.Format(LocalisationManager.DetailsInUse.CultureInfo, text, [.. values]);
+    internal static string Fill(string text, IReadOnlyList<object?> values) => LocalisationManager.DetailsInUse.Fill(text, [.. values]);
 }

@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>Gives something on its object another look for each rarity of a room. Bind <see cref="RefreshRarity"/> to the room's event.</summary>
+/// <summary>
+/// Gives something on its object another look for each rarity of a room. Bind <see cref="RefreshRarity"/> to the room's event.
+/// </summary>
 public abstract class RaritySwap<T> : Component
 {
     /// <summary>The looks from bronze to platinum.</summary>

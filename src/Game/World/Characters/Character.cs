@@ -12,17 +12,23 @@ public sealed record Character
     /// <summary>What he does all day; the rig's own idling when there is none.</summary>
     public Clip? Animation { get; init; }
 
-    /// <summary>Said first, in any order; names of sounds.</summary>
-    public IReadOnlyList<string> RandomVoiceClips { get; init; } = [];
+    /// <summary>Said first, in any order.</summary>
+    public IReadOnlyList<VoiceLine> RandomVoiceClips { get; init; } = [];
 
     /// <summary>Said then, one after the other.</summary>
-    public IReadOnlyList<string> SetVoiceClips { get; init; } = [];
+    public IReadOnlyList<VoiceLine> SetVoiceClips { get; init; } = [];
+
+    /// <summary>Of the voice; 1 leaves the lines as they are.</summary>
+    public float Pitch { get; init; } = 1;
 
     public float Volume { get; init; } = .15f;
 
     /// <summary>An ordinary survivor is .8 wide and 1.25 high.</summary>
     public Vector2 UIBoundingBoxSize { get; init; } = new(.8f, 1.25f);
 }
+
+/// <summary>Something to say: one take of a sound, counted from 0.</summary>
+public readonly record struct VoiceLine(string Sound, int Take);
 
 /// <summary>One look of a character.</summary>
 /// <param name="Name">The part of the rig that shows it.</param>

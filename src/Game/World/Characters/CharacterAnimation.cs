@@ -27,7 +27,7 @@ public sealed class CharacterAnimation : Component
     private RoomIncident? View => Room?.Get<RoomIncident>();
 
     private bool PlaysIncidentAnimation =>
-        !IgnoresIncidents && IncidentAnimation is not null && View is { Active: true, Incident.Resource.PlaysIncidentAnimation: true };
+        !IgnoresIncidents && IncidentAnimation is not null && View is { Active: true, Resource.PlaysIncidentAnimation: true };
 
     public void Initialise()
     {
@@ -125,7 +125,7 @@ public sealed class CharacterAnimation : Component
 
     private void OnIncidentStarted()
     {
-        IncidentsResource? resource = View?.Incident?.Resource;
+        IncidentsResource? resource = View?.Resource;
         if (resource is { StopsCharacterAnimation: true })
         {
             SetMoving(false);
@@ -149,7 +149,7 @@ public sealed class CharacterAnimation : Component
         }
 
         SetMoving(true);
-        PlayDefaultClip();
+        Play();
     }
 
     private void PlayIncidentClip()

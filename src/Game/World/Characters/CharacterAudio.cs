@@ -57,5 +57,10 @@ public sealed class CharacterAudio : Component
         }
     }
 
-    private void Play(IReadOnlyList<string> clips, int index) => m_currentClip = WorldSounds.Play(clips[index], Character!.Volume);
+    private void Play(IReadOnlyList<VoiceLine> clips, int index)
+    {
+        (string sound, int take) = clips[index];
+        m_currentClip = SoundManager.Exists ? SoundManager.Instance.PlayTake(sound, take, Character!.Volume) : null;
+        m_currentClip?.Pitch = Character!.Pitch;
+    }
 }

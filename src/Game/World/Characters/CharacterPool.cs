@@ -11,7 +11,9 @@ public sealed class CharacterPool : SingletonInstance<CharacterPool>
 
     public IReadOnlyList<RoomCharacterDefinition> Definitions { get; set; } = [];
 
-    /// <summary>"env01_room01_locator01" for the first place of the first room; environments and rooms count from 0, places from 1.</summary>
+    /// <summary>
+    /// "env01_room01_locator01" for the first place of the first room; environments and rooms count from 0, places from 1.
+    /// </summary>
     public static string NameOf(int environment, int room, int locator) => $"env{environment + 1:D2}_room{room + 1:D2}_locator{locator:D2}";
 
     /// <summary>Everybody is as he was born.</summary>

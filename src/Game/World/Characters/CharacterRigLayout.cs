@@ -16,9 +16,14 @@ internal static class CharacterRigLayout
         SceneObject rig = parent.AddRect("Rig", 0, 0, 0, 0);
         var root = new SceneObject(Root, rig);
         ClipPlayer player = rig.Add<ClipPlayer>();
-        rig.Add<CharacterAnimation>(animation => (animation.Animation, animation.DefaultClip, animation.UpgradeClip) = (player, s_idle, s_celebration));
+        CharacterAnimation animation = rig.Add<CharacterAnimation>(animation =>
+            (animation.Animation, animation.DefaultClip, animation.UpgradeClip) = (player, s_idle, s_celebration));
         CharacterAudio audio = rig.Add<CharacterAudio>();
-        rig.AddRect("Tap", -28, -88, 56, 88).Add<Button>(button => button.Clicked += audio.OnClick);
+        rig.AddRect("Tap", -28, -88, 56, 88).Add<Button>(button => button.Clicked += () =>
+        {
+            audio.OnClick();
+            animation.Play();
+        });
         return rig.Add<CharacterBuilder>(builder => builder.Root = root);
     }
 }

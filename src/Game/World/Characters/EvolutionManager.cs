@@ -35,24 +35,23 @@ public sealed class EvolutionManager : SingletonInstance<EvolutionManager>
 
     /// <summary>The last row that the player has reached, or the very last when he has reached none.</summary>
     public EvolutionProportion? GetEvolutionProportion() =>
-        Proportions.LastOrDefault(static row => row.NumResets <= TolvinGameController.Instance.LifeTimeResets) ?? Proportions.LastOrDefault();
+        Proportions.LastOrDefault(static row => row.NumResets <= TolvinGameController.Instance.LifeTimeResets)
+            ?? Proportions.LastOrDefault();
 
     public void GenerateEvolutions()
     {
         EvolutionProportion? row = GetEvolutionProportion();
-        ulong chance = RandomSource.Shared.State;
         for (int environment = 0; environment < NumEnvironments; environment++)
         {
-            RandomSource.Shared.State = unchecked((ulong)TolvinGameController.Instance.EvolutionManagerSeed);
+            var chance = new RandomSource(unchecked((ulong)TolvinGameController.Instance.EvolutionManagerSeed));
             List<CharacterVisual> people = [.. CharacterPool.Instance.GetResource(environment)!];
-            people.Shuffle();
+            people.Shuffle(chance);
             for (int index = 0; index < people.Count; index++)
             {
                 people[index].EvolutionState = GetEvoState(row, index, people.Count);
             }
         }
 
-        RandomSource.Shared.State = chance;
         OnSeedRegenerated?.Invoke();
     }
 

@@ -5,6 +5,9 @@ namespace BrakmorTolvin.Game;
 /// <summary>The people of the game: who works where, and how they change with the ends of the world.</summary>
 internal static class Inhabitants
 {
+    /// <summary>Every voice has so many lines for any occasion; the two after them belong together.</summary>
+    private const int LooseLines = 4;
+
     private static readonly string[] s_voices = ["voiceBurrow", "voiceReef", "voiceFrost", "voiceCanopy", "voiceForge", "voiceStratos"];
 
     public static IReadOnlyList<EvolutionProportion> Evolution { get; } =
@@ -19,19 +22,25 @@ internal static class Inhabitants
 
     public static IReadOnlyList<RoomCharacterDefinition> CreateAll() =>
     [
-        .. Worlds.All.SelectMany(static (world, environment) => Rooms.All.SelectMany((art, room) => WorkersOf(art, world).Select((worker, index) =>
-            new RoomCharacterDefinition(CharacterPool.NameOf(environment, room, index + 1), environment, Create(worker, s_voices[environment]))))),
+        .. Worlds.All.SelectMany(static (world, environment) =>
+            Rooms.All.SelectMany((art, room) => WorkersOf(art, world).Select((worker, index) =>
+            new RoomCharacterDefinition(CharacterPool.NameOf(environment, room, index + 1), environment,
+                Create(worker, s_voices[environment], room * 7 + index))))),
     ];
 
-    private static IEnumerable<Worker> WorkersOf(RoomArt art, Scenery world) => art.Moving(world).Select(static joint => joint.Worker).OfType<Worker>();
+    private static IEnumerable<Worker> WorkersOf(RoomArt art, Scenery world) =>
+        art.Moving(world).Select(static joint => joint.Worker).OfType<Worker>();
 
-    private static Character Create(Worker worker, string voice) => new()
+    /// <param name="seat">Gives everybody of a world another pitch.</param>
+    private static Character Create(Worker worker, string voice, int seat) => new()
     {
         Definitions =
         [
             .. Enum.GetValues<EvoState>().Select(state =>
                 new CharacterDefinition(state.ToString(), state, () => worker.Figure(worker.Look.Evolve(state)))),
         ],
-        RandomVoiceClips = [voice],
+        RandomVoiceClips = [.. Enumerable.Range(0, LooseLines).Select(take => new VoiceLine(voice, take))],
+        SetVoiceClips = [new(voice, LooseLines), new(voice, LooseLines + 1)],
+        Pitch = Scatter.Between(seat, .88f, 1.14f),
     };
 }

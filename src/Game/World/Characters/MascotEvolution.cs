@@ -2,22 +2,22 @@ using BrakmorTolvin.Art;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Shows the mascot as the ends of the world have left him; he is drawn anew when another one has happened.</summary>
+/// <summary>Shows the mascot as the ends of the world have left him. He is drawn anew when he comes on show after another one.</summary>
 public sealed class MascotEvolution : Component
 {
     [NotStored]
     private RaccoonStage? m_shown;
 
-    [NotStored]
-    private SceneObject? m_figure;
-
-    /// <summary>Draws him in the pose and size that the place needs.</summary>
+    /// <summary>Draws him in the pose that the place needs, with whoever stands beside him.</summary>
     public Func<RaccoonStage, Joint> Draw { get; set; } = static stage => Raccoon.Figure(new RaccoonPose { Stage = stage });
 
-    /// <summary>In the story that opens the game he is his old self, whatever came after.</summary>
-    public static RaccoonStage GetCurrentDefinition() => TutorialManager.Instance.IsComplete(TutorialType.CauseBrakmor)
-        ? RaccoonStage.After(TolvinGameController.Instance.LifeTimeResets)
-        : RaccoonStage.All[0];
+    public float Size { get; set; } = 1;
+
+    /// <summary>In the story that opens the game he is his old self, whatever came after. So he is where no game could be loaded.</summary>
+    public static RaccoonStage GetCurrentDefinition() =>
+        TutorialManager.Exists && TutorialManager.Instance.IsComplete(TutorialType.CauseBrakmor)
+            ? RaccoonStage.After(TolvinGameController.Instance.LifeTimeResets)
+            : RaccoonStage.All[0];
 
     public void Refresh()
     {
@@ -28,8 +28,12 @@ public sealed class MascotEvolution : Component
         }
 
         m_shown = stage;
-        m_figure?.Destroy();
-        m_figure = FigureView.Create(Object, Draw(stage));
+        foreach (SceneObject old in Object.Children.ToArray())
+        {
+            old.DestroyNow();
+        }
+
+        FigureView.Create(Object, Draw(stage), Size);
     }
 
     protected override void OnEnabled() => Refresh();

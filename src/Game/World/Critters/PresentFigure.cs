@@ -8,6 +8,11 @@ public sealed class PresentFigure : Component
 {
     private const float HitSeconds = .25f;
     private const float AppearSeconds = .4f;
+    private const float SpareWay = 120;
+    private const float Hop = 34;
+
+    /// <summary>From the start of an escape until nothing is left.</summary>
+    public const float FlightSeconds = 1.5f;
 
     [NotStored]
     private Tween m_hit;
@@ -40,6 +45,21 @@ public sealed class PresentFigure : Component
         m_hit.Stop();
         m_body!.Active = false;
         FigureView.Create(Object, Dying().StartingAt(Time.Now));
+    }
+
+    /// <summary>Runs for it, with its present, beyond the edge of the window.</summary>
+    public void Flee()
+    {
+        m_hit.Stop();
+        float scale = Object.WorldPlacement.Scale.X;
+        Box window = Object.GetAbove<Canvas>()!.Object.Rect!.WorldBox;
+        float edge = scale > 0 ? window.Right : window.Left;
+        float way = (edge - Object.WorldPosition.X) / scale + SpareWay;
+        Tween.Run(this, (Body: m_body!, Way: way), FlightSeconds, static (flight, progress) =>
+        {
+            float hop = Timing.Swell(MathF.Min(progress * 4, 1)) * Hop;
+            flight.Body.Position = new Vector2(flight.Way * Ease.In(progress), -hop);
+        }, Ease.Linear);
     }
 
     /// <summary>Pops up where it begins its way.</summary>

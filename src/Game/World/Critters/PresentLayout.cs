@@ -7,54 +7,33 @@ namespace BrakmorTolvin.Game;
 internal static class PresentLayout
 {
     /// <summary>How high the middle of flyers is above the lip, and how large they are so as to fit below the sign.</summary>
-    private const float FlyingHeight = 92;
+    private const float FlyingHeight = 76;
     private const float FlyerSize = .62f;
     private const float WalkerSize = .85f;
 
     /// <summary>Around the body, for fingers.</summary>
     private const float TapMargin = 12;
 
-    public static PestDatabase Pests { get; } = CreatePests();
+    private static readonly VideoDrone s_drone = new();
 
-    public static PresentTemplate Drone { get; } = CreateDrone(new VideoDrone());
-
-    public static PresentTemplate Of(Critter critter) => new(critter.Name, parent => Compose<FairiePresent>(parent, critter, static _ => { }));
-
-    /// <summary>None when the game has no such figure.</summary>
-    public static PresentTemplate? Of(VisitorData visitor) => FindVisitor(visitor.Figure) is { } figure
-        ? new PresentTemplate(figure.Name, parent => Compose<SpecialEnemy>(parent, figure, present =>
-        {
-            (present.Visitor, present.NumTaps) = (visitor, visitor.NumTaps);
-            Wander(present);
-        }))
-        : null;
+    public static bool IsVisitor(string figure) => FindVisitor(figure) is not null;
 
     public static Joint? FigureOf(string visitor) => FindVisitor(visitor)?.Walking();
 
-    private static Critter? FindVisitor(string name) => Art.Critters.Visitors.FirstOrDefault(critter => critter.Name == name);
-
-    private static PestDatabase CreatePests()
+    public static PresentView Compose(SceneObject parent, FairiePresent present) => present switch
     {
-        PestData[] pests = [.. Art.Critters.All.Select(static critter => new PestData
-        {
-            ID = critter is Rat ? PestDatabase.Carrier : "Pest_" + critter.GetType().Name,
-            Variations = [Of(critter)],
-        })];
-        return new PestDatabase(pests, pests);
-    }
+        IVIPresent => Compose<DroneView>(parent, present, s_drone),
+        SpecialEnemy => Compose<VisitorView>(parent, present, FindVisitor(present.Name) ?? Art.Critters.Visitors[0]),
 
-    private static PresentTemplate CreateDrone(VideoDrone drone) => new(drone.Name, parent =>
-    {
-        IVIPresent present = Compose<IVIPresent>(parent, drone, static present => present.FacesItsWay = false);
-        present.Figure!.Dying = drone.Exploding;
-        present.Figure.DeathSeconds = 1.8f;
-        return present;
-    });
+        // An event may bring a critter that this version doesn't know. Any other serves.
+        _ => Compose<PresentView>(parent, present, Find(Art.Critters.All, present.Name) ?? Art.Critters.All[0]),
+    };
 
-    /// <summary>Has one come from either edge and use the whole width.</summary>
-    private static void Wander(FairiePresent present) => (present.MinAnchor, present.MaxAnchor, present.InitialAnchor) = (.02f, .98f, .08f);
+    private static Critter? FindVisitor(string name) => Find(Art.Critters.Visitors, name);
 
-    private static T Compose<T>(SceneObject parent, Critter critter, Action<T> setUp) where T : FairiePresent, new()
+    private static Critter? Find(IReadOnlyList<Critter> critters, string name) => critters.FirstOrDefault(critter => critter.Name == name);
+
+    private static T Compose<T>(SceneObject parent, FairiePresent present, Critter critter) where T : PresentView, new()
     {
         const float Foot = 8;
         Box body = critter.Body;
@@ -67,13 +46,14 @@ internal static class PresentLayout
             .AddRect("Tap", body.Left - TapMargin, body.Top - TapMargin, body.Width + TapMargin * 2, body.Height + TapMargin * 2)
             .Add<Button>();
         PresentFigure look = place.Add<PresentFigure>(look =>
-            (look.Walking, look.Dying) = (() => critter.Walking(critter is VideoDrone ? null : Gift.Cash), () => critter.Dying()));
-        T present = item.Add<T>(present =>
         {
-            (present.Figure, present.TapTarget, present.ParticlesLocator) = (look, button, prizes);
-            setUp(present);
+            (look.Walking, look.Dying) = (() => critter.Walking(critter is VideoDrone ? null : Gift.Cash), () => critter.Dying());
+            if (critter is VideoDrone drone)
+            {
+                (look.Dying, look.DeathSeconds) = (drone.Exploding, 1.8f);
+            }
         });
-        button.Clicked += present.OnTapPrize;
-        return present;
+        return item.Add<T>(view =>
+            (view.Present, view.Figure, view.TapTarget, view.ParticlesLocator) = (present, look, button, prizes));
     }
 }

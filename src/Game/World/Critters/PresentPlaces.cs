@@ -3,15 +3,16 @@ namespace BrakmorTolvin.Game;
 /// <summary>Where presents walk: anchors on the horizon of the page, or nowhere while the game has no page.</summary>
 internal static class PresentPlaces
 {
-    public static SceneObject? OfDrone => Page?.IviLocator;
-
-    public static SceneObject? OfSpecialVisitor => Page?.SpecialPresentLocator;
-
     public static SceneObject? OfEffects => Page?.PresentParticlesContainer;
 
     private static Sector? Page => Sector.Exists ? Sector.Instance : null;
 
-    public static SceneObject? Of(int sector) => Page?.PresentLocators[sector];
+    public static SceneObject? Of(FairiePresent present) => present switch
+    {
+        IVIPresent => Page?.IviLocator,
+        SpecialEnemy => Page?.SpecialPresentLocator,
+        _ => Page?.PresentLocators[present.SectorIndex],
+    };
 
     public static void ShowSpecialVisitorIn(int sector)
     {

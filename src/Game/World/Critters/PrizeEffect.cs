@@ -44,7 +44,8 @@ internal static class PrizeEffect
         Box window = item.GetAbove<Canvas>()!.Object.Rect!.WorldBox;
         float scale = item.WorldPlacement.Scale.X;
         float x = item.WorldPosition.X;
-        place.Position += new Vector2((Math.Clamp(x, window.Left + half * scale, Math.Max(window.Right - half * scale, window.Left + half * scale)) - x) / scale, 0);
+        place.Position += new Vector2((Math.Clamp(x, window.Left + half * scale,
+            Math.Max(window.Right - half * scale, window.Left + half * scale)) - x) / scale, 0);
         Tween.Run(place, (Place: place, From: place.Position, Label: label), Seconds, static (rise, progress) =>
         {
             rise.Place.Position = rise.From - new Vector2(0, Rise * Ease.Out(progress));

@@ -25,18 +25,18 @@ public sealed class CoinFlights : SingletonInstance<CoinFlights>
     public SceneObject Target { get; set; } = null!;
 
     /// <param name="from">The coins begin at its origin.</param>
-    public void Launch(SceneObject from, double amount)
+    public void Launch(SceneObject from, double amount, int coins = CoinsPerPayOut)
     {
         Vector2 start = Object.ToLocal(from.WorldPosition);
         ShowAmount(start, amount);
         int launched = 0;
-        for (int index = 0; index < MostCoins && launched < CoinsPerPayOut; index++)
+        for (int index = 0; index < MostCoins && launched < coins; index++)
         {
             if (!m_coins[index].Sprite.Object.Active)
             {
                 m_coins[index].Age = -launched * Delay;
                 m_coins[index].Start = start;
-                m_coins[index].Hop = new Vector2((launched - (CoinsPerPayOut - 1) / 2f) * 17, -18 - launched % 3 * 9);
+                m_coins[index].Hop = new Vector2((launched - (coins - 1) / 2f) * 17, -18 - launched % 3 * 9);
                 m_coins[index].Sprite.Object.Active = true;
                 launched++;
             }
@@ -56,7 +56,8 @@ public sealed class CoinFlights : SingletonInstance<CoinFlights>
         for (int index = 0; index < MostTexts; index++)
         {
             TextStyle style = new(26, Theme.GoldOnDark, TextAnchor.MiddleCentre) { Rim = 0x5A2A10 };
-            m_texts[index].Label = Object.AddRect("Amount", static rect => rect.Place(0, 0, 200, 32).PivotAt(.5f, .5f)).WriteText("", style);
+            m_texts[index].Label = Object.AddRect("Amount", static rect => rect.Place(0, 0, 200, 32).PivotAt(.5f, .5f)).WriteText("",
+                style);
             m_texts[index].Label.Object.Active = false;
         }
     }

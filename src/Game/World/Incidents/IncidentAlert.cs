@@ -5,7 +5,7 @@ namespace BrakmorTolvin.Game;
 /// <summary>Lets both edges of the window flash as long as there is trouble in the shown environment.</summary>
 public sealed class IncidentAlert : Component
 {
-    private const float EdgeWidth = 48;
+    private const float ShareOfWindow = .075f;
 
     public Sector Sector { get; set; } = null!;
 
@@ -17,7 +17,7 @@ public sealed class IncidentAlert : Component
         AddEdge(border, 1).Scale = new(-1, 1);
         border.Add<ClipPlayer>(static player =>
         {
-            player.Main = new Clip("alert", 1.1f, isLoop: true).Alpha("", [(0, .1f), (.45f, .45f), (1.1f, .1f)]);
+            player.Main = new Clip("alert", 1.1f, isLoop: true).Alpha("", [(0, .15f), (.4f, 1, Ease.Out), (1.1f, .15f, Ease.In)]);
             player.PlaysOnEnable = true;
         });
         border.Active = false;
@@ -37,9 +37,7 @@ public sealed class IncidentAlert : Component
 
     private static SceneObject AddEdge(SceneObject border, float side) => border.AddRect("Edge", rect =>
     {
-        rect.AnchorMin = new(side, 0);
-        rect.AnchorMax = new(side, 1);
-        rect.Pivot = new(0, .5f);
-        rect.SizeDelta = new(EdgeWidth, 0);
-    }).Fill(IncidentPieces.AlertEdge, Theme.Red);
+        rect.AnchorMin = new(side == 0 ? 0 : 1 - ShareOfWindow, 0);
+        rect.AnchorMax = new(side == 0 ? ShareOfWindow : 1, 1);
+    }).Fill(IncidentPieces.AlertEdge);
 }

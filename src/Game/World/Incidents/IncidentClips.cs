@@ -2,12 +2,11 @@ using BrakmorTolvin.Art;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>The acts of an incident: it bursts in, is hurt by every tap, gives up, and the rescued cheer before the room reopens.</summary>
+/// <summary>The acts of an incident: it bursts in, is hurt by every tap, gives up, and the room's people cheer before it reopens.</summary>
 internal static class IncidentClips
 {
     public const string Hurt = "Hurt";
     public const string Farewell = "Farewell";
-    public const string Rescue = "Rescue";
 
     private const string Idle = "Idle";
     private const string Ending = "Ending";
@@ -15,7 +14,7 @@ internal static class IncidentClips
     private const float EntranceSeconds = .5f;
     private const float HitSeconds = .3f;
     private const float RescueTime = .45f;
-    private const float CheeringEnd = 2.3f;
+    private const float EndingSeconds = 2.2f;
 
     /// <summary>The card of the closed room, which also leads the other parts through their acts.</summary>
     public static AnimatorDefinition Card { get; } = Acts(
@@ -24,15 +23,15 @@ internal static class IncidentClips
             .Alpha("Closed", [(0, 0), (.2f, 1)])
             .Event(.3f, "Activate3DContent"),
         Clip.Empty,
-        new Clip(Ending, 2.7f)
+        new Clip(Ending, EndingSeconds)
             .Alpha("Closed", [(0, 1), (.25f, 0)])
-            .Event(CheeringEnd, "Kill3DContent")
-            .Event(2.7f, "Kill2DContent"));
+            .Event(RescueTime, "Kill3DContent")
+            .Event(EndingSeconds, "Kill2DContent"));
 
     public static AnimatorDefinition Room(IncidentArt art) => Acts(
         new Clip(RoomIncidentAnimations.Intro, EntranceSeconds).Move(Ringleader, IncidentArt.Enter),
         new Clip(RoomIncidentAnimations.Hit, HitSeconds).Move(Ringleader, IncidentArt.Hit).Event(0, Hurt),
-        new Clip(Ending, IncidentArt.ExitSeconds).Move(Ringleader, art.Leave).Event(0, Farewell).Event(RescueTime, Rescue));
+        new Clip(Ending, IncidentArt.ExitSeconds).Move(Ringleader, art.Leave).Event(0, Farewell));
 
     private static AnimatorDefinition Acts(Clip intro, Clip hit, Clip ending) => new(
         [new(Idle), new(RoomIncidentAnimations.Intro, intro), new(RoomIncidentAnimations.Hit, hit), new(Ending, ending)],

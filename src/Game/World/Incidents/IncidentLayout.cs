@@ -13,20 +13,20 @@ internal static class IncidentLayout
     {
         var item = new SceneObject("Content3D", parent);
         var metal = (Metal)(parent.GetAbove<Room>()?.Controller?.CurrentLevel.Rarity ?? Rarity.Bronze);
-        SceneObject trouble = FigureView.Create(item, art.Trouble());
+        FigureView.Create(item, art.Trouble());
         var spot = new SceneObject("Spot", item) { Placement = art.Spot.Placement };
         FigureView.Create(new SceneObject("Ringleader", spot), art.Ringleader());
-        SceneObject people = FigureView.Create(item, art.People());
+        FigureView.Create(item, art.People());
         FigureView.Create(item, RoomFrame.Figure(metal));
-        SceneObject spill = FigureView.Create(item, art.Spill());
-        Atlas.Preload([.. art.Farewell().AllPictures(), .. art.People(rescued: true).AllPictures()]).Forget();
+        FigureView.Create(item, art.Spill());
+        Atlas.Preload(art.Farewell().AllPictures()).Forget();
         Animator animator = item.Add<Animator>(animator => animator.Definition = IncidentClips.Room(art));
         animator.Events.Add(IncidentClips.Hurt, () => ShowHit(spot));
-        animator.Events.Add(IncidentClips.Farewell, () => FigureView.Create(item, art.Farewell().StartingAt(Time.Now)));
-        animator.Events.Add(IncidentClips.Rescue, () =>
+        animator.Events.Add(IncidentClips.Farewell, () =>
         {
-            trouble.Active = people.Active = spot.Active = spill.Active = false;
-            FigureView.Create(item, art.People(rescued: true)).SiblingIndex = 0;
+            // The dust hides how the rest disappears, and settles after that.
+            SceneObject dust = FigureView.Create(parent, art.Farewell().StartingAt(Time.Now));
+            dust.Add<DestroyAfterTimer>(static timer => timer.LifeSpan = IncidentArt.ExitSeconds);
         });
         item.Add<RoomIncidentAnimations>(animations => (animations.Animators, animations.AcceptIntroTrigger) = ([animator], true));
         return item;

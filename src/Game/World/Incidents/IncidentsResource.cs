@@ -1,8 +1,12 @@
+using BrakmorTolvin.Art;
+
 namespace BrakmorTolvin.Game;
 
 /// <summary>What the player sees and hears of a kind of incident.</summary>
 public sealed record IncidentsResource
 {
+    public required IncidentArt Art { get; init; }
+
     /// <summary>Makes what happens in the room, below an object in the room's corner.</summary>
     public required Func<SceneObject, SceneObject> Content3D { get; init; }
 

@@ -40,9 +40,12 @@ public sealed class RoomIncident : Component
     [field: NotStored]
     public SceneObject? Content2D { get; private set; }
 
-    /// <summary>The traces on the environment's surface, shown with its first room.</summary>
+    /// <summary>The traces on what has grown over the room.</summary>
     [field: NotStored]
     public SceneObject? EnvironmentOverlay { get; private set; }
+
+    /// <summary>What the player sees of it.</summary>
+    public IncidentsResource? Resource => Incident is { } incident ? IncidentKinds.Library.GetResource(incident.IncidentId) : null;
 
     /// <summary>An incident is there and goes on.</summary>
     public bool Active => Incident is { CurrentState: not Incident.State.Ended };
@@ -87,6 +90,7 @@ public sealed class RoomIncident : Component
     {
         if (Incident is not null)
         {
+            Room.SetAnimationEnabled(true);
             Set3DContentActive(false);
             OnIncidentEnded?.Invoke();
         }
@@ -112,6 +116,7 @@ public sealed class RoomIncident : Component
 
         m_characterEffects.Clear();
         m_animations.Clear();
+        Room.SetAnimationEnabled(true);
         ShowSurface(true);
         ShowRoom(true);
         SetVoices(true);
@@ -120,7 +125,7 @@ public sealed class RoomIncident : Component
     /// <summary>Another environment is shown, with other inhabitants.</summary>
     public void OnSectorIndexChangedEventFired()
     {
-        if (Incident?.Resource is not { } resource)
+        if (Resource is not { } resource)
         {
             ShowSurface(true);
             SetVoices(true);
@@ -150,7 +155,8 @@ public sealed class RoomIncident : Component
         Room.Sector.OnSectorIndexChangedEvent += _ => OnSectorIndexChangedEventFired();
     }
 
-    private bool IsHere(Incident incident) => incident.Room == Room.RoomIndex && incident.Environment == Room.Controller?.GeneratorListIndex;
+    private bool IsHere(Incident incident) =>
+        incident.Room == Room.RoomIndex && incident.Environment == Room.Controller?.GeneratorListIndex;
 
     private void OnIncidentCreated(Incident incident)
     {
@@ -186,17 +192,14 @@ public sealed class RoomIncident : Component
 
     private void CreateIncident(Incident incident)
     {
-        if (incident.Resource is not { } resource)
-        {
-            return;
-        }
-
         Incident = incident;
+        IncidentsResource resource = Resource!;
         incident.StartIncident();
+        Room.SetAnimationEnabled(!resource.StopsRoomAnimation);
         OnIncidentStarted?.Invoke();
         Content3D = Add(resource.Content3D, Locator3D);
         Content2D = Add(resource.Content2D, Locator2D);
-        if (Room.RoomIndex == 0 && IncidentsManager.Instance.ResourceLibrary.GetEnvironmentOverlay(Room.Sector.SectorIndex) is { } createOverlay)
+        if (IncidentKinds.Library.GetEnvironmentOverlay(Room.Sector.SectorIndex) is { } createOverlay)
         {
             EnvironmentOverlay = createOverlay(Room.EnvironmentOverlay!);
         }

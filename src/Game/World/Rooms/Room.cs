@@ -6,8 +6,6 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 public sealed class Room : Component
 {
-    private RoomModel? m_model;
-
     /// <summary>Another room is shown here.</summary>
     public event Action<Room>? OnControllerSet;
 
@@ -55,6 +53,16 @@ public sealed class Room : Component
 
     public void OnPurchaseMoreButtonClicked() => Controller?.PurchaseMore();
 
+    /// <summary>A press on the room itself: whoever lives there greets, and a closed room shows where it is opened.</summary>
+    public void OnPressed()
+    {
+        Locator.Get<RoomModel>()?.Answer();
+        if (Controller is { IsPurchased: false })
+        {
+            RoomUI.PointAtPrice();
+        }
+    }
+
     public void RefreshRarities()
     {
         if (Controller is { } room)
@@ -85,13 +93,13 @@ public sealed class Room : Component
     }
 
     /// <summary>Lets people and machines stand still, or go on.</summary>
-    public void SetAnimationEnabled(bool enabled) => m_model?.SetMoving(enabled);
+    public void SetAnimationEnabled(bool enabled) => Locator.Get<RoomModel>()?.SetMoving(enabled);
 
-    public void FireOnRarityChangedAnimEvent(GeneratorLevel previous, GeneratorLevel current) => OnRarityChangedAnimEvent?.Invoke(previous, current);
+    public void FireOnRarityChangedAnimEvent(GeneratorLevel previous, GeneratorLevel current) =>
+        OnRarityChangedAnimEvent?.Invoke(previous, current);
 
     protected override void OnStarted()
     {
-        m_model = Locator.Get<RoomModel>();
         if (Get<RoomCullIfOffscreen>() is { } culling)
         {
             culling.OnActiveStateChanged += OnVisibilityChanged;

@@ -22,12 +22,14 @@ public sealed class RoomInfoPopup : Component
     public static RoomInfoPopup Create(SceneObject locator)
     {
         const float Width = 290;
-        SceneObject item = locator.AddRect("RoomInfoPopup", static rect => rect.Centre(Width, 92, 0, -46)).Fill(Panels.Card(Theme.Cream, throwsShadow: true));
+        SceneObject item = locator.AddRect("RoomInfoPopup", static rect =>
+            rect.Centre(Width, 92, 0, -46)).Fill(Panels.Card(Theme.Cream, throwsShadow: true));
         item.Add<FadeGroup>();
         return item.Add<RoomInfoPopup>(popup =>
         {
             popup.SpeedModifier = item.Text(16, 10, Width - 32, 32, "", TextStyle.Name.Centred);
-            popup.ProfitMultiplier = item.Text(16, 44, Width - 32, 32, "", TextStyle.Gain with { Size = Theme.Type.Name, Anchor = TextAnchor.MiddleCentre });
+            popup.ProfitMultiplier = item.Text(16, 44, Width - 32, 32, "",
+                TextStyle.Gain with { Size = Theme.Type.Name, Anchor = TextAnchor.MiddleCentre });
             popup.Animation = item.Add<ClipPlayer>(static player =>
             {
                 player.Add(s_enter);

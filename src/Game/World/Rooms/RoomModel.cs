@@ -19,6 +19,9 @@ public sealed class RoomModel : Component
     [NotStored]
     private SceneObject? m_life;
 
+    [NotStored]
+    private SceneObject? m_padlock;
+
     private bool m_isOpen;
     private bool m_isMoving = true;
 
@@ -39,11 +42,21 @@ public sealed class RoomModel : Component
     public void Clear()
     {
         m_world = null;
-        m_life = null;
+        m_life = m_padlock = null;
         Get<RoomProps>()?.Props = [];
         foreach (SceneObject child in Object.Children.ToArray())
         {
             child.DestroyNow();
+        }
+    }
+
+    /// <summary>Everybody in the room jumps; a closed one rattles its lock.</summary>
+    public void Answer()
+    {
+        m_padlock?.Refuse();
+        foreach (CharacterAnimation person in m_life?.GetAllBelow<CharacterAnimation>() ?? [])
+        {
+            person.Play();
         }
     }
 
@@ -90,7 +103,10 @@ public sealed class RoomModel : Component
         }
         else
         {
-            FigureView.Create(Object, Joint.Group(RoomFrame.Shadow(), ClosedRoom.Figure(art, world), RoomFrame.Figure(Metal.Silver), ClosedRoom.Tape()));
+            FigureView.Create(Object, Joint.Group(
+                RoomFrame.Shadow(), ClosedRoom.Figure(art, world), RoomFrame.Figure(Metal.Silver), ClosedRoom.Strips()));
+            m_padlock = FigureView.Create(Object, ClosedRoom.Padlock());
+            m_padlock.Position = ClosedRoom.PadlockPlace;
         }
     }
 
@@ -104,8 +120,10 @@ public sealed class RoomModel : Component
             Add(new Joint(art.Box(world, Metal.Platinum), Stance.Origin), Metal.Platinum),
         ];
         m_life = new SceneObject("Life", Object);
-        AddLife(m_life, [.. art.Moving(world), world.RoomLight(m_room.RoomIndex)], isNew);
-        m_life.Add<RoomIncidentDisabledObject>();
+        AddLife(m_life, art.Moving(world), isNew);
+
+        // An incident has a light of its own.
+        FigureView.Create(m_life, world.RoomLight(m_room.RoomIndex)).Add<RoomIncidentDisabledObject>();
         SetMoving(m_isMoving);
         Object.GetOrAdd<RoomProps>().Props =
         [

@@ -16,7 +16,8 @@ internal static class RoomPanelClips
 
     public static readonly AnimatorDefinition Panel = new(
         new AnimatorLayer(
-            [new(NoIdle, new Clip(NoIdle, 0).Scale(Glint, [(0, 0)])), new(GoldIdle, Gleam(GoldIdle, 4)), new(PlatinumIdle, Gleam(PlatinumIdle, 2))],
+            [new(NoIdle, new Clip(NoIdle, 0).Scale(Glint, [(0, 0)])), new(GoldIdle, Gleam(GoldIdle, 4)),
+                new(PlatinumIdle, Gleam(PlatinumIdle, 2))],
             [.. Idles.Select(static idle => new AnimatorTransition(idle, Trigger: idle))]),
         new AnimatorLayer(
             [

@@ -71,7 +71,8 @@ internal static class RoomPanelLayout
         SceneObject medallion = ui.purchasedView.AddRect("Medallion", 41, CardTop + 30, 0, 0);
         Sprite metal = medallion.Add<Sprite>();
         medallion.Icon(0, -6, 42, Rooms.All[ui.Room.RoomIndex].Icon);
-        medallion.AddRect("Glint", 24, -26, 0, 0).Add<Sprite>(static sprite => sprite.Picture = Lights.Glint(Colours.White, static _ => Stance.Origin).Picture);
+        medallion.AddRect("Glint", 24, -26, 0, 0).Add<Sprite>(static sprite =>
+            sprite.Picture = Lights.Glint(Colours.White, static _ => Stance.Origin).Picture);
         medallion.Pill(-33, 20, 66, 25, Theme.DeepPlum);
         ui.purchasedCountLabel = medallion.Text(-30, 19, 60, 22, "", new TextStyle(18, Theme.GoldOnDark, TextAnchor.MiddleCentre));
         ui.Metal = card.Add<RoomPanelMetal>(panel => (panel.Trim, panel.Medallion, panel.NameTab) = (trim, metal, tab));
@@ -118,29 +119,46 @@ internal static class RoomPanelLayout
 
     private static void ComposeButton(RoomUI ui, SceneObject card)
     {
+        (ui.purchasedBuyMoreItems, Label price, ui.purchasedAmountLabel) = AddBuyButton(ui, card, ui.Room.OnPurchaseMoreButtonClicked);
+        ui.purchasedBuyMoreItems.WithSound(TolvinSound.roomUpgrade);
+        ui.purchasedPriceLabel = [price];
+    }
+
+    /// <summary>Says how many units a press buys, and below it what they cost.</summary>
+    private static (QVButton Button, Label Price, Label Amount) AddBuyButton(RoomUI ui, SceneObject card, Action clicked)
+    {
         const float Width = 172;
         const float Height = 64;
-        QVButton button = card.Button(BuyMiddle + 4 - Width / 2, 9, Width, Height, Theme.Green, null, ui.Room.OnPurchaseMoreButtonClicked, Icon.Coin, 21)
-            .WithSound(TolvinSound.roomUpgrade);
+        QVButton button = card.Button(BuyMiddle + 4 - Width / 2, 9, Width, Height, Theme.Green, null, clicked, Icon.Coin, 21);
+        button.Refused += () => ui.ExplainPrice(button);
         SceneObject face = button.Face!.Object;
         face.Children[0].Rect!.Stretch(-2, 22, -2, 3);
-        ui.purchasedPriceLabel = [face.GetBelow<Label>()!];
-        ui.purchasedAmountLabel = face.AddRect("Amount", static rect => rect.Stretch(0, 6, 0, 35)).WriteText("", TextStyle.On(Theme.Green, 16));
-        ui.purchasedAmountLabel.Object.Add<UILocalise>(static binding => binding.Key = "Room_Buy");
-        ui.purchasedBuyMoreItems = button;
+        Label price = face.GetBelow<Label>()!;
+        Label amount = face.AddRect("Amount", static rect => rect.Stretch(0, 6, 0, 35)).WriteText("", TextStyle.On(Theme.Green, 16));
+        amount.Object.Add<UILocalise>(static binding => binding.Key = "Room_Buy");
+        ui.singleMarks = [.. ui.singleMarks, AddSingleMark(button.Object)];
+        return (button, price, amount);
+    }
+
+    private static SceneObject AddSingleMark(SceneObject button)
+    {
+        SceneObject mark = button.Pill(button.Rect!.Width - 42, -3, 42, 27, Theme.Green);
+        mark.AddRect("Text", static rect => rect.Stretch(0, 0, 0, 3)).WriteText("+1", TextStyle.On(Theme.Green, 17));
+        mark.Add<Pulse>(static pulse => pulse.Strength = .06f);
+        mark.Active = false;
+        return mark;
     }
 
     /// <summary>The offer takes the place of the card, with its button where the open room has the one for more.</summary>
     private static Label ComposeOffer(RoomUI ui)
     {
-        const float Width = 172;
         SceneObject card = ui.unpurchasedView.Plate(-4, CardTop, 638, Theme.Room.CardHeight, Panels.Card(Theme.Plum, throwsShadow: true));
         card.Tile(48, 38, 58, Rooms.All[ui.Room.RoomIndex].Icon, Theme.Purple);
         Label name = card.Text(92, 10, 340, 32, "", new TextStyle(24, Colours.White));
         name.Object.Add<UILocalise>();
-        ui.unpurchasedAmountLabel = card.Label(92, 42, 340, 24, "Room_New", new TextStyle(17, 0xCDBBEB));
-        ui.unpurchasedBuyItems = card.Button(BuyMiddle + 4 - Width / 2, 9, Width, 60, Theme.Green, null, ui.Room.OnPurchaseButtonClicked, Icon.Coin, 23);
-        ui.unpurchasedCostLabel = [ui.unpurchasedBuyItems.Face!.Object.GetBelow<Label>()!];
+        card.Label(92, 42, 340, 24, "Room_New", new TextStyle(17, 0xCDBBEB));
+        (ui.unpurchasedBuyItems, Label price, ui.unpurchasedAmountLabel) = AddBuyButton(ui, card, ui.Room.OnPurchaseButtonClicked);
+        ui.unpurchasedCostLabel = [price];
         if (ui.Room.RoomIndex == 0)
         {
             ui.unpurchasedBuyItems.WithCallToAction().AddHand();
@@ -152,7 +170,7 @@ internal static class RoomPanelLayout
     /// <summary>A hand that taps on the button as long as it calls.</summary>
     private static void AddHand(this QVButton button)
     {
-        SceneObject hand = button.NormalCTA!.AddRect("Hand", 128, 58, 0, 0);
+        SceneObject hand = button.NormalCTA!.AddRect("Hand", 146, 58, 0, 0);
         hand.Icon(0, 0, 64, Icon.Hand);
         hand.Add<ClipPlayer>(static player => (player.Main, player.PlaysOnEnable) = (RoomPanelClips.Tapping, true));
     }

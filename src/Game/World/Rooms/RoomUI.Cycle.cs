@@ -21,6 +21,7 @@ public sealed partial class RoomUI
 
     protected override void OnFrame()
     {
+        ShowSingleMarks();
         if (Room.Controller is not { IsPurchased: true, IsActive: true } room)
         {
             return;

@@ -104,6 +104,11 @@ public sealed partial class RoomUI
             TolvinSound.levelUpSmall.Play(StarVolume)?.Pitch = 1 + .05f * now.StarCount;
         }
 
+        if (now.Level > before.Level)
+        {
+            LevelUpPraise.Show(effectLocator, before, now);
+        }
+
         if (now.Rarity != before.Rarity)
         {
             RaritySound(now.Rarity)?.Play(RarityVolume);

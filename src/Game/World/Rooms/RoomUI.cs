@@ -32,8 +32,10 @@ public sealed partial class RoomUI : Component
 
     public QVButton unpurchasedBuyItems { get; set; } = null!;
 
-    /// <summary>Says that the room is new, or how many units a press buys.</summary>
     public Label unpurchasedAmountLabel { get; set; } = null!;
+
+    /// <summary>Marks on the buttons that a single unit is affordable, though not as many as a press buys.</summary>
+    public IReadOnlyList<SceneObject> singleMarks { get; set; } = [];
 
     public IReadOnlyList<Label> titleLabels { get; set; } = [];
 
@@ -67,9 +69,9 @@ public sealed partial class RoomUI : Component
         else
         {
             Write(unpurchasedCostLabel, room.Price);
-            int units = TolvinGameController.Instance.PurchaseMulitplier;
-            unpurchasedAmountLabel.SetText(units > 1 ? "Room_Buy" : "Room_New", units);
-            unpurchasedBuyItems.CallToActionEnabled = room.GeneratorListIndex == 0 && Room.RoomIndex == 0 && TolvinGameController.Instance.LifeTimeResets == 0;
+            unpurchasedAmountLabel.SetText("Room_Buy", TolvinGameController.Instance.PurchaseMulitplier);
+            unpurchasedBuyItems.CallToActionEnabled = room.GeneratorListIndex == 0 && Room.RoomIndex == 0
+                && TolvinGameController.Instance.LifeTimeResets == 0;
         }
 
         foreach (Label title in titleLabels)
@@ -152,13 +154,15 @@ public sealed partial class RoomUI : Component
     public void UpdateEXP(CurrencyGenerator room)
     {
         GeneratorLevel level = DisplayLevel!;
-        bool isAtEnd = level.Rarity == Rarity.Platinum || level.MaxLevel;
-        expSlider.SlideTo(isAtEnd ? 1 : (float)((room.CurrentCount - level.XP) / (level.NextXP - level.XP)));
+        expSlider.SlideTo(level.MaxLevel ? 1 : (float)((room.CurrentCount - level.XP) / (level.NextXP - level.XP)));
         Span<char> text = stackalloc char[LongestNumber];
         int length = 0;
-        if (!isAtEnd)
+        if (!level.MaxLevel)
         {
-            text.TryWrite($"{Math.Min(room.CurrentCount, level.NextXP):0} / {level.NextXP}", out length);
+            length = TolvinHelpers.WriteCount(Math.Min(room.CurrentCount, level.NextXP), text);
+            " / ".CopyTo(text[length..]);
+            length += 3;
+            length += TolvinHelpers.WriteCount(level.NextXP, text[length..]);
         }
 
         expLabel.SetText(text[..length]);

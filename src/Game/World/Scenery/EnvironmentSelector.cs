@@ -15,6 +15,9 @@ public sealed class EnvironmentSelector : Component
 
     public IReadOnlyList<SceneObject> ForegroundLocators { get; set; } = [];
 
+    /// <summary>In place of those while the environment isn't owned.</summary>
+    public IReadOnlyList<SceneObject> WildernessLocators { get; set; } = [];
+
     public IReadOnlyList<SceneObject> OverlayLocators { get; set; } = [];
 
     /// <summary>The board with the environment's name.</summary>
@@ -37,6 +40,7 @@ public sealed class EnvironmentSelector : Component
         visual.Horizon.Reparent(HorizonLocator);
         visual.Air.Reparent(AirLocator);
         Hang(visual.Foregrounds, ForegroundLocators);
+        Hang(visual.Wilderness, WildernessLocators);
         Hang(visual.Overlays, OverlayLocators);
         EnvironmentImage?.Fill(WorldSigns.Sign(Worlds.All[currentIndex].Palette.Sign));
     }

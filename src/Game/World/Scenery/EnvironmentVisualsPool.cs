@@ -2,7 +2,10 @@ using BrakmorTolvin.Art;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Keeps the scenery of every environment that was seen, so that a second visit costs nothing. What isn't shown waits in the container, switched off.</summary>
+/// <summary>
+/// Keeps the scenery of every environment that was seen, so that a second visit costs nothing. What isn't shown waits in the container,
+/// switched off.
+/// </summary>
 public sealed class EnvironmentVisualsPool : VisualsPool<EnvironmentVisualsPool>
 {
     private readonly EnvironmentVisual?[] m_resources = new EnvironmentVisual?[TolvinConstants.NumEnvironments];

@@ -47,7 +47,8 @@ public sealed class GroundView : Component, IVisual
         }
     }
 
-    private bool IsCovered(int row) => row >= 0 && row < Rooms.Count && Rooms[row].Locator.ActiveInHierarchy && Rooms[row].Controller is { } room
+    private bool IsCovered(int row) =>
+        row >= 0 && row < Rooms.Count && Rooms[row].Locator.ActiveInHierarchy && Rooms[row].Controller is { } room
         && (room.IsActive || !room.IsPurchased);
 
     private void DrawRow(DrawList list, float y, bool isCovered)

@@ -19,24 +19,26 @@ public sealed class PictureForesight : Component
     [NotStored]
     private CancellationTokenSource? m_work;
 
+    [NotStored]
+    private Task? m_painting;
+
     public Sector Sector { get; set; } = null!;
 
     /// <summary>There is still something to be painted ahead.</summary>
-    [field: NotStored]
-    public bool IsBusy { get; private set; }
+    public bool IsBusy => m_painting is { IsCompleted: false };
 
     protected override void OnCreated() => Sector.OnSectorIndexChangedEvent += index =>
     {
         m_work?.Cancel();
         m_work = new CancellationTokenSource();
-        Paint(index, m_work.Token).Forget();
+        m_painting = Paint(index, m_work.Token);
+        m_painting.Forget();
     };
 
     protected override void OnDestroyed() => m_work?.Cancel();
 
     private async Task Paint(int index, CancellationToken cancellation)
     {
-        IsBusy = true;
         // What is on show comes first.
         await Wait.RealSeconds(SecondsOfRest, cancellation);
         await Wait.Until(static () => Atlas.Waiting == 0, cancellation);
@@ -54,17 +56,20 @@ public sealed class PictureForesight : Component
             }
         }
 
+        if (CurrencyGeneratorManager.Instance.GetGeneratorList(index) is { IsPurchased: false })
+        {
+            await Paint(WorldOpening.PicturesOf(index), cancellation);
+        }
+
         await Paint(RoomsOf(index, NumRooms), cancellation);
         foreach (int neighbour in (int[])[index + 1, index - 1])
         {
             if (neighbour is >= 0 and < NumEnvironments)
             {
-                await Paint(SceneryOf(Worlds.All[neighbour]), cancellation);
+                await Paint(SceneryOf(neighbour), cancellation);
                 await Paint(RoomsOf(neighbour, FirstRooms), cancellation);
             }
         }
-
-        IsBusy = false;
     }
 
     private static async Task Paint(IEnumerable<Picture> pictures, CancellationToken cancellation)
@@ -76,15 +81,18 @@ public sealed class PictureForesight : Component
     }
 
     private static IEnumerable<Picture> RoomsOf(int environment, int count) =>
-        Enumerable.Range(0, count).SelectMany(room => RoomModel.PicturesOf(CurrencyGeneratorManager.Instance.GetGenerator(environment, room)));
+        Enumerable.Range(0, count).SelectMany(room =>
+            RoomModel.PicturesOf(CurrencyGeneratorManager.Instance.GetGenerator(environment, room)));
 
-    private static IEnumerable<Picture> SceneryOf(Scenery world)
+    private static IEnumerable<Picture> SceneryOf(int environment)
     {
+        Scenery world = Worlds.All[environment];
+        bool isDug = CurrencyGeneratorManager.Instance.GetGeneratorList(environment)!.IsPurchased;
         int neighbours = EnvironmentVisualsPool.CountNeighbours();
         return Joint.Group(
         [
             world.Header(neighbours),
-            .. Enumerable.Range(-1, FirstRooms + 2).Select(row => world.Finds(row, neighbours)),
+            .. Enumerable.Range(-1, FirstRooms + 2).Select(row => isDug ? world.Finds(row, neighbours) : world.Wilderness(row, neighbours)),
             .. Enumerable.Range(0, 2).Select(room => Joint.Group(world.Growth(room), world.Walker(room), world.Fringe(room))),
             world.Air(neighbours),
         ]).AllPictures().Concat([world.DepthStrip, world.LayersTile]);

@@ -13,7 +13,8 @@ public enum CPUCapability
 }
 
 /// <summary>What the machine can bear.</summary>
-public sealed record DeviceQuality(MemoryCapability MemoryCapability = MemoryCapability.High, CPUCapability CPUCapability = CPUCapability.Fast);
+public sealed record DeviceQuality(MemoryCapability MemoryCapability = MemoryCapability.High,
+    CPUCapability CPUCapability = CPUCapability.Fast);
 
 /// <summary>Says, where a scene has it, how rich the world may be. Every desktop takes all of it.</summary>
 public sealed class DeviceQualityManager : Component

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace BrakmorTolvin.Game;
 
 /// <summary>
@@ -9,6 +11,10 @@ public sealed class Sector : SingletonInstance<Sector>
     public static readonly string UPGRADESILVERID = AchievementIds.OfRooms(Rarity.Silver);
     public static readonly string UPGRADEGOLDID = AchievementIds.OfRooms(Rarity.Gold);
     public static readonly string UPGRADEGREENID = AchievementIds.OfRooms(Rarity.Platinum);
+
+    /// <summary>How far each environment is scrolled.</summary>
+    [NotStored]
+    private readonly Vector2[] m_places = new Vector2[TolvinConstants.NumEnvironments];
 
     private bool m_sectorInitialised;
     private bool m_profileLoaded;
@@ -52,9 +58,23 @@ public sealed class Sector : SingletonInstance<Sector>
             return;
         }
 
+        CanvasRect content = ScrollRect.Content!;
+        m_places[SectorIndex] = content.AnchoredPosition;
         SectorIndex = sectorIndex;
+        ScrollRect.StopMovement();
+        content.AnchoredPosition = m_places[SectorIndex];
         m_sectorInitialised = true;
         FireOnSectorChanged();
+    }
+
+    /// <summary>Brings a room into the middle of what is in sight.</summary>
+    public void ScrollTo(int room)
+    {
+        CanvasRect content = ScrollRect.Content!;
+        CanvasRect view = ScrollRect.ViewRect;
+        float middle = Builder.Rooms[room].Object.Rect!.BoxIn(content.Object).Centre.Y - content.Box.Top;
+        float window = Builder.Rooms[room].Get<RoomCullIfOffscreen>()!.Canvas.BoxIn(view.Object).Centre.Y - view.Box.Top;
+        ScrollRect.GlideTo(1 - (middle - window) / (content.Height - view.Height));
     }
 
     public void OnProfileLoaded()
@@ -94,7 +114,8 @@ public sealed class Sector : SingletonInstance<Sector>
 
     internal void RefreshTrophies(bool isReported = false)
     {
-        trophyController?.SetupTrophies(SectorIndex, Count(Rarity.Silver, UPGRADESILVERID), Count(Rarity.Gold, UPGRADEGOLDID), Count(Rarity.Platinum, UPGRADEGREENID));
+        trophyController?.SetupTrophies(SectorIndex, Count(Rarity.Silver, UPGRADESILVERID), Count(Rarity.Gold, UPGRADEGOLDID),
+            Count(Rarity.Platinum, UPGRADEGREENID));
 
         int Count(Rarity rarity, string achievement)
         {
@@ -112,6 +133,10 @@ public sealed class Sector : SingletonInstance<Sector>
     {
         base.OnCreated();
         TolvinGameController.Instance.ProfileLoaded += OnProfileLoaded;
-        TolvinGameController.Instance.GameDataReset += () => ScrollRect.VerticalNormalizedPosition = 1;
+        TolvinGameController.Instance.GameDataReset += () =>
+        {
+            Array.Clear(m_places);
+            ScrollRect.VerticalNormalizedPosition = 1;
+        };
     }
 }

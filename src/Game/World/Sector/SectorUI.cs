@@ -12,11 +12,11 @@ public sealed class SectorUI : Component
 
     public Sector Sector { get; set; } = null!;
 
-    /// <summary>Plays when the environment was bought.</summary>
-    public ClipPlayer? Animation { get; set; }
-
     /// <summary>The rooms.</summary>
     public SceneObject? PurchasedContainer { get; set; }
+
+    /// <summary>The ground where no rooms are yet.</summary>
+    public SceneObject? Wilderness { get; set; }
 
     public SceneObject? PurchasableVisibleContainer { get; set; }
 
@@ -59,6 +59,7 @@ public sealed class SectorUI : Component
     {
         PurchaseState state = CurrencyGeneratorManager.Instance.GetPurchaseState(Sector.SectorIndex);
         PurchasedContainer?.Active = state == PurchaseState.Purchased;
+        Wilderness?.Active = state != PurchaseState.Purchased;
         Sector.ScrollRect.Enabled = state == PurchaseState.Purchased;
         if (state != PurchaseState.Purchased)
         {
@@ -106,9 +107,18 @@ public sealed class SectorUI : Component
         // The rooms can be bought from now on.
         UpdatePurchaseState();
         Sector.ScrollRect.VerticalNormalizedPosition = 1;
-        Animation?.Stop();
-        Animation?.Play();
+        WorldOpening.Celebrate(Controller);
         DelayRateGame().Forget();
+    }
+
+    /// <summary>Says what the player still needs for the environment.</summary>
+    public void ExplainPrice()
+    {
+        if (Controller is { } list)
+        {
+            PurchaseButton!.Object.Refuse();
+            Note.Instance.ShowMissing(PurchaseButton.Object, list.Price);
+        }
     }
 
     protected override void OnCreated() => LocalisationManager.OnLanguageChangedEvent += UpdateText;

@@ -11,6 +11,9 @@ public sealed class ForceTouchable : Touchable
     [NotStored]
     private int m_lastHit = -1;
 
+    /// <summary>What takes presses there without keeping them to itself, such as people.</summary>
+    public IReadOnlyList<SceneObject> Shared { get; set; } = [];
+
     [field: NotStored]
     public bool Touched { get; private set; }
 
@@ -49,6 +52,7 @@ public sealed class ForceTouchable : Touchable
         }
     }
 
-    /// <summary>Nothing but the ground that the object stands on takes the press.</summary>
-    private bool IsUncovered() => Pointer.Target is { } target && Object.IsBelow(target.Object);
+    /// <summary>Nothing else takes the press but the ground that the object stands on.</summary>
+    private bool IsUncovered() => Pointer.Target?.Object is { } target
+        && (Object.IsBelow(target) || Shared.Any(item => item == target || target.IsBelow(item)));
 }

@@ -14,9 +14,7 @@ public sealed partial class AdBoostManager
         ExtraMultiplier = multiplier;
         ExtraEndingStamp = Time.LocalNow.AddSeconds(seconds);
         CurrencyGeneratorManager.Instance.Refresh();
-        TolvinGameController controller = TolvinGameController.Instance;
-        controller.SaveableActions++;
-        controller.SaveData(false);
+        TolvinGameController.Instance.SaveAction();
     }
 
     public void ExtraProgressComplete()

@@ -11,6 +11,9 @@ public sealed partial class AdBoostManager : SingletonInstance<AdBoostManager>
 
     public int IncomeMultiplier => ExtraMultiplier >= 2 ? ExtraMultiplier : Math.Max(CurrentMultiplier, 1);
 
+    /// <summary>How long <see cref="IncomeMultiplier"/> stays what it is; 0 when no boost runs that ends by itself.</summary>
+    public double SecondsOfMultiplier => ExtraMultiplier >= 2 ? ExtraBoostTimeRemaining : 0;
+
     /// <summary>The boost ended while the player was away, and the income of that time hasn't been paid yet.</summary>
     public bool CompleteOnLogin { get; set; }
 

@@ -3,7 +3,9 @@ namespace BrakmorTolvin.Rules;
 /// <content>Predicts what the next end of the world pays.</content>
 public sealed partial class InvestorManager
 {
-    /// <summary>Lifetime earnings that are worth <see cref="InvestorsMultiplier"/> investors; four times as much is worth twice as many.</summary>
+    /// <summary>
+    /// Lifetime earnings that are worth <see cref="InvestorsMultiplier"/> investors; four times as much is worth twice as many.
+    /// </summary>
     private const double InvestorsScalar = 1e13;
 
     private const double InvestorsMultiplier = 150;
@@ -19,7 +21,8 @@ public sealed partial class InvestorManager
         double gain = CurrencyGeneratorManager.Instance.NumGeneratorsUnlocked * HumansAwardedPerRoom;
         if (TolvinGameController.Instance.CurrentCashTotal > TolvinGameController.StartingCashAmount)
         {
-            gain = Math.Max(m_investorsGainedOnRestart, gain + Amounts.Finite(GainFromEarnings(TolvinGameController.Instance.LifeTimeEarnings)));
+            gain = Math.Max(m_investorsGainedOnRestart,
+                gain + Amounts.Finite(GainFromEarnings(TolvinGameController.Instance.LifeTimeEarnings)));
         }
 
         InvestorsGainedOnRestart = gain;

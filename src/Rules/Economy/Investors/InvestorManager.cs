@@ -115,8 +115,7 @@ public sealed partial class InvestorManager : SingletonInstance<InvestorManager>
         controller.UpgradePurchased(upgrade, false, false);
         controller.EverGotMutantPerk = true;
         PurchaseMade?.Invoke(upgrade);
-        controller.SaveableActions++;
-        controller.SaveData(false);
+        controller.SaveAction();
         return true;
     }
 

@@ -13,9 +13,13 @@ public sealed class WelcomeBackController : SingletonInstance<WelcomeBackControl
     public const double WELCOME_BACK_MIN_CASH = 10;
 
     private bool m_isDoubled;
+    private bool m_hasOffered;
 
     /// <summary>The message was opened, closed or filled anew.</summary>
     public event Action? Changed;
+
+    /// <summary>The player sees the offer of a video (true) or takes it (false).</summary>
+    public event Action<bool>? CallToAction;
 
     /// <summary>The video brought no reward, and the player should be told.</summary>
     public event Action? VideoInterrupted;
@@ -67,6 +71,7 @@ public sealed class WelcomeBackController : SingletonInstance<WelcomeBackControl
     public void Show(double totalSeconds, double amountEarned, bool fromSkip)
     {
         m_isDoubled = false;
+        m_hasOffered = false;
         FromSkip = fromSkip;
         Open(totalSeconds, amountEarned);
     }
@@ -88,6 +93,7 @@ public sealed class WelcomeBackController : SingletonInstance<WelcomeBackControl
             return;
         }
 
+        CallToAction?.Invoke(false);
         bool isRewarded;
         DoingVideo = true;
         try
@@ -119,11 +125,28 @@ public sealed class WelcomeBackController : SingletonInstance<WelcomeBackControl
     public int DetermineRewardMultilier() =>
         SettingsManager.Instance.GetReturnMultiplier(CurrencyGeneratorManager.Instance.GetPurchaseGeneratorLists().Count);
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        AdvertisingManager.Instance.OnVideoReady += _ => TellOffer();
+    }
+
     private void Open(double totalSeconds, double amountEarned)
     {
         TotalSeconds = totalSeconds;
         AmountEarned = amountEarned;
         IsOpen = true;
         Changed?.Invoke();
+        TellOffer();
+    }
+
+    /// <summary>A video may also become ready while the message is open.</summary>
+    private void TellOffer()
+    {
+        if (!m_hasOffered && IsVideoOffered)
+        {
+            m_hasOffered = true;
+            CallToAction?.Invoke(true);
+        }
     }
 }

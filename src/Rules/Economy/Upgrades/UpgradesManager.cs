@@ -8,8 +8,8 @@ public sealed class UpgradesManager : SingletonInstance<UpgradesManager>
     /// <summary>The player has bought a single upgrade.</summary>
     public event Action<QVListItem>? OnUpgradePurchased;
 
-    /// <summary>The player has bought this many upgrades at once.</summary>
-    public event Action<int>? OnUpgradePurchaseFromUI;
+    /// <summary>The player has bought these upgrades at once. The list is filled anew by the next purchase.</summary>
+    public event Action<IReadOnlyList<QVListItem>>? OnUpgradePurchaseFromUI;
 
     public UpgradeList Upgrades { get; } = new();
 
@@ -44,7 +44,9 @@ public sealed class UpgradesManager : SingletonInstance<UpgradesManager>
 
         Apply(upgrade, false);
         OnUpgradePurchased?.Invoke(upgrade);
-        FinishPurchase(1);
+        m_purchasedCache.Clear();
+        m_purchasedCache.Add(upgrade);
+        FinishPurchase();
         return true;
     }
 
@@ -65,7 +67,7 @@ public sealed class UpgradesManager : SingletonInstance<UpgradesManager>
         if (m_purchasedCache.Count > 0)
         {
             CurrencyGeneratorManager.Instance.Refresh();
-            FinishPurchase(m_purchasedCache.Count);
+            FinishPurchase();
         }
 
         return m_purchasedCache;
@@ -101,10 +103,9 @@ public sealed class UpgradesManager : SingletonInstance<UpgradesManager>
         MaxUpgradesPrevious = Math.Max(MaxUpgradesPrevious, Upgrades.NumPurchased);
     }
 
-    private void FinishPurchase(int count)
+    private void FinishPurchase()
     {
-        OnUpgradePurchaseFromUI?.Invoke(count);
-        TolvinGameController.Instance.SaveableActions++;
-        TolvinGameController.Instance.SaveData(false);
+        OnUpgradePurchaseFromUI?.Invoke(m_purchasedCache);
+        TolvinGameController.Instance.SaveAction();
     }
 }

@@ -29,15 +29,15 @@ public sealed class BidiContext(int capacity)
             return 0;
         }
 
-        foreach (Paragraph paragraph in Paragraphs)
+        // They follow each other without gaps.
+        int first = 0;
+        for (int last = Paragraphs.Count - 1; first < last;)
         {
-            if (charIndex >= paragraph.Start && charIndex < paragraph.End)
-            {
-                return paragraph.ParagraphLevel;
-            }
+            int middle = (first + last) / 2;
+            (first, last) = charIndex < Paragraphs[middle].End ? (first, middle) : (middle + 1, last);
         }
 
-        return Paragraphs[^1].ParagraphLevel;
+        return Paragraphs[first].ParagraphLevel;
     }
 
     internal void SetText(ReadOnlySpan<char> text)
@@ -47,6 +47,7 @@ public sealed class BidiContext(int capacity)
         Paragraphs.Clear();
     }
 
+    /// <summary>A range of characters with one base direction.</summary>
     public readonly record struct Paragraph(int Start, int End, sbyte ParagraphLevel);
 }
 

@@ -118,7 +118,9 @@ public static partial class BidiEmbedding
     /// <summary>A bracket of the paragraph and what it is drawn as when it reads right to left.</summary>
     public readonly record struct BracketElement(int Index, char MatchingBracket);
 
+    /// <summary>An opening bracket whose partner is still to come.</summary>
     public readonly record struct BracketStackElement(char Char, int Index);
 
+    /// <summary>The places of a bracket pair.</summary>
     public readonly record struct BracketPosElement(int Open, int Close);
 }

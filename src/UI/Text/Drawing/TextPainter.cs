@@ -49,7 +49,8 @@ internal static class TextPainter
             GlyphImages images = letter.Glyph.ImagesFor(letter.Size * scale, look.Thickening, rim * scale);
             if (s_isCrisp)
             {
-                PaintCrisp(images, Vector2.Transform(letter.Pen, s_world) + new Vector2(0, MathF.Round(drop * scale)), packed, letter.CharIndex);
+                PaintCrisp(images, Vector2.Transform(letter.Pen, s_world) + new Vector2(0, MathF.Round(drop * scale)), packed,
+                    letter.CharIndex);
             }
             else
             {
@@ -91,7 +92,8 @@ internal static class TextPainter
             Box bounds = image.Image.Bounds;
             float scale = image.Box.Width / bounds.Width;
             Box box = area.Moved(new Vector2(-bounds.Left, -bounds.Top)).Scaled(scale).Moved(new Vector2(image.Box.Left, image.Box.Top));
-            s_mesh.AddVertexQuad(region, box, s_world, DrawVertex.Pack(image.InheritColour ? image.ImageColour : Colour.White, s_tint), image.CharIndex);
+            s_mesh.AddVertexQuad(region, box, s_world, DrawVertex.Pack(image.InheritColour ? image.ImageColour : Colour.White, s_tint),
+                image.CharIndex);
         }
 
         return isComplete;

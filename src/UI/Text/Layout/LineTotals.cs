@@ -19,7 +19,8 @@ public sealed partial class SmartTextGenerator
     private struct LineTotals
     {
         private float m_lineSpacing;
-        private bool m_hasLines;
+
+        public int Lines { get; private set; }
 
         public float Width { get; private set; }
 
@@ -30,8 +31,8 @@ public sealed partial class SmartTextGenerator
         public bool Add(float width, float height)
         {
             Width = MathF.Max(Width, width);
-            Height += m_hasLines ? m_lineSpacing * height : height;
-            m_hasLines = true;
+            Height += Lines > 0 ? m_lineSpacing * height : height;
+            Lines++;
             return true;
         }
     }

@@ -21,6 +21,11 @@ public record struct SmartTextGenerationSettings
     public int resizeTextMinSize;
     public int resizeTextMaxSize;
     public TextAnchor textAnchor;
+
+    /// <summary>
+    /// For wrapped texts: paragraphs that read to the left stand at the other side of the box. A single line stays with what is around it.
+    /// </summary>
+    public bool mirrorsAnchor;
     public FontStyle fontStyle;
     public bool richText;
 

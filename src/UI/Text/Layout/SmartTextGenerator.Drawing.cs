@@ -15,11 +15,13 @@ public sealed partial class SmartTextGenerator
 
     private ProcessLineDelegate? m_drawLine;
     private Vector2 m_boxSize;
+    private bool m_isMirrored;
 
     private void DrawLines(int fontSize, float fullWidth)
     {
         m_drawLine ??= DrawLine;
         m_boxSize = new Vector2(fullWidth, m_settings.generationExtents.Y);
+        m_isMirrored = m_settings.mirrorsAnchor && m_bidiContext.IsBidi && HasSeveralLines(fontSize);
         m_cachedWidth = 0;
         s_totals.Start(m_settings.lineSpacing);
         if (m_settings.horizontalOverflow == HorizontalWrapMode.Wrap)
@@ -34,6 +36,13 @@ public sealed partial class SmartTextGenerator
         m_cachedHeight = s_totals.Height;
         MoveDown((m_boxSize.Y - m_cachedHeight) * m_settings.textAnchor.Share().Y);
         CompleteInputFieldCache();
+    }
+
+    private bool HasSeveralLines(int fontSize)
+    {
+        s_totals.Start(m_settings.lineSpacing);
+        TextWalkerWordWrap(fontSize, LayoutMode.LayoutOnly, s_addToTotals);
+        return s_totals.Lines > 1;
     }
 
     private bool DrawLine(float lineWidth, float lineHeight)
@@ -51,7 +60,9 @@ public sealed partial class SmartTextGenerator
         Vector2 corner = -m_settings.pivot * m_boxSize;
         float bottom = corner.Y + s_totals.Height;
         float baseline = bottom - lineHeight * (1 - m_settings.font!.Ascent / m_settings.font.LineHeight);
-        var pen = new Vector2(corner.X + (m_boxSize.X - (inkEnd - inkStart)) * m_settings.textAnchor.Share().X - inkStart, baseline);
+        float share = m_settings.textAnchor.Share().X;
+        share = m_isMirrored && IsBaseDirectionRTL(s_lineStart) ? 1 - share : share;
+        var pen = new Vector2(corner.X + (m_boxSize.X - (inkEnd - inkStart)) * share - inkStart, baseline);
 
         BeginInputFieldLine(bottom - lineHeight, bottom);
         for (int place = 0; place < s_displayOrder.Count; place++)
@@ -112,7 +123,8 @@ public sealed partial class SmartTextGenerator
         if (m_bidiContext.IsBidi)
         {
             BidiLineReordering.ResolveDisplayOrder(
-                new BidiContextSegment(m_bidiContext, startIndex, endIndex), m_bidiContext.GetParagraphLevel(startIndex), s_skipList, s_displayOrder);
+                new BidiContextSegment(m_bidiContext, startIndex, endIndex), m_bidiContext.GetParagraphLevel(startIndex), s_skipList,
+                    s_displayOrder);
         }
 
         if (s_displayOrder.Count != s_lineCharInfoCache.Length)

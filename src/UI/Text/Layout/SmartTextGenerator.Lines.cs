@@ -25,7 +25,8 @@ public sealed partial class SmartTextGenerator
             return;
         }
 
-        bool cuts = layoutMode == LayoutMode.Rendering && m_settings.horizontalOverflow is HorizontalWrapMode.Clip or HorizontalWrapMode.Ellipsis;
+        bool cuts = layoutMode == LayoutMode.Rendering
+            && m_settings.horizontalOverflow is HorizontalWrapMode.Clip or HorizontalWrapMode.Ellipsis;
         while (s_currChar < m_textLength)
         {
             char character = GetNextChar(baseFontSize);
@@ -44,7 +45,8 @@ public sealed partial class SmartTextGenerator
                     continue;
                 }
 
-                int end = m_settings.horizontalOverflow == HorizontalWrapMode.Ellipsis ? AddEllipsis(entry.CharIndex, baseFontSize) : entry.CharIndex;
+                int end = m_settings.horizontalOverflow == HorizontalWrapMode.Ellipsis ? AddEllipsis(entry.CharIndex, baseFontSize)
+                    : entry.CharIndex;
                 if (!FastForwardToNewLineChar(baseFontSize))
                 {
                     s_currChar = end;

@@ -55,7 +55,8 @@ public sealed partial class SmartTextGenerator
 
             while (s_wordCharInfoCache.Length > 0 && s_wordWidth + entry.Advance > m_settings.generationExtents.X)
             {
-                bool goesOn = s_lineCharInfoCache.Length > 0 ? BreakBeforeWord(layoutMode, processLine) : CutWord(entry, layoutMode, processLine);
+                bool goesOn = s_lineCharInfoCache.Length > 0 ? BreakBeforeWord(layoutMode, processLine)
+                    : CutWord(entry, layoutMode, processLine);
                 if (!goesOn)
                 {
                     return;

@@ -13,6 +13,8 @@ public sealed partial class SmartTextGenerator
     private const int BIDI_CONTEXT_DEFAULT_CAPACITY = 128;
     private const int LargestFontSize = 512;
 
+    private static char[] s_withoutTags = [];
+
     private readonly List<SmartTextParser.Tag> m_tagList = [];
     private readonly List<ImageRect> m_images = [];
     private readonly SimpleDynamicArray<PlacedGlyph> m_glyphs;
@@ -20,6 +22,7 @@ public sealed partial class SmartTextGenerator
     private AInlineImageSet? m_imageSet;
     private char[] m_text = [];
     private int m_textLength = -1;
+    private int m_syllables;
     private BidiContext m_bidiContext = new(0);
     private bool m_sizeIsCached;
     private bool m_geometryIsCached;
@@ -134,7 +137,7 @@ public sealed partial class SmartTextGenerator
 
     private void HandleTextAndSettingsChanged(ReadOnlySpan<char> text, in SmartTextGenerationSettings settings, AInlineImageSet? imageSet)
     {
-        bool isSameText = text.Length == m_textLength && text.SequenceEqual(Text);
+        bool isSameText = text.Length == m_textLength && m_syllables == Syllables.Version && text.SequenceEqual(Text);
         if (isSameText && settings == m_settings && ReferenceEquals(imageSet, m_imageSet))
         {
             return;
@@ -163,11 +166,9 @@ public sealed partial class SmartTextGenerator
         m_textLength = text.Length;
         if (m_bidiContext.Capacity < Math.Max(1, text.Length))
         {
-            m_bidiContext = new BidiContext(Math.Max(BIDI_CONTEXT_DEFAULT_CAPACITY, (int)BitOperations.RoundUpToPowerOf2((uint)text.Length)));
+            m_bidiContext = new BidiContext(Math.Max(BIDI_CONTEXT_DEFAULT_CAPACITY,
+                (int)BitOperations.RoundUpToPowerOf2((uint)text.Length)));
         }
-
-        BidiEmbedding.ProcessRTL(text, m_settings.bidiMode, m_settings.bidiMode != BidiMode.Off, m_bidiContext);
-        SyllableJoining.Process(m_bidiContext.Text.AsSpan(0, text.Length));
 
         m_tagList.Clear();
         if (m_settings.plainMarkup)
@@ -178,6 +179,41 @@ public sealed partial class SmartTextGenerator
         {
             SmartTextParser.Parse(text, m_tagList);
         }
+
+        BidiEmbedding.ProcessRTL(HideTags(text), m_settings.bidiMode, m_settings.bidiMode != BidiMode.Off, m_bidiContext);
+        Syllables.MakeRoom();
+        m_syllables = Syllables.Version;
+        SyllableJoining.Process(m_bidiContext.Text.AsSpan(0, text.Length));
+    }
+
+    /// <summary>The letters of a tag must not take part in finding the reading direction; what it stands for must.</summary>
+    private ReadOnlySpan<char> HideTags(ReadOnlySpan<char> text)
+    {
+        if (m_tagList.Count == 0)
+        {
+            return text;
+        }
+
+        if (s_withoutTags.Length < text.Length)
+        {
+            s_withoutTags = new char[BitOperations.RoundUpToPowerOf2((uint)text.Length)];
+        }
+
+        text.CopyTo(s_withoutTags);
+        foreach (SmartTextParser.Tag tag in m_tagList)
+        {
+            s_withoutTags.AsSpan(tag.TagStart..tag.ContentStart).Fill(UnicodeData.NonChar);
+            s_withoutTags[tag.ContentStart - 1] = tag.Type switch
+            {
+                SmartTextParser.TagType.Image => '\uFFFC',
+                SmartTextParser.TagType.LessThan => '<',
+                SmartTextParser.TagType.GreaterThan => '>',
+                SmartTextParser.TagType.NonBreakingSpace => '\u00A0',
+                _ => UnicodeData.NonChar,
+            };
+        }
+
+        return s_withoutTags.AsSpan(0, text.Length);
     }
 
     /// <summary>A letter with its pen's place: the start of the baseline, in the coordinates of the text's rectangle.</summary>

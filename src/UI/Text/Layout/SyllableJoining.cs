@@ -9,6 +9,10 @@ namespace BrakmorTolvin.UI;
 internal static class SyllableJoining
 {
     private const char Virama = '\u094D';
+
+    /// <summary>No language needs more. Of marks that are piled up higher the first ones show.</summary>
+    private const int LongestSyllable = 12;
+
     private const char FirstMark = '\u0300';
     private const char LamAlef = '\uFEFB';
 
@@ -19,7 +23,8 @@ internal static class SyllableJoining
             int end = FindEnd(text, start);
             if (end > start + 1)
             {
-                char joined = JoinLamAlef(text[start..end]) ?? Syllables.CodeOf(text[start..end]);
+                ReadOnlySpan<char> letters = text[start..Math.Min(end, start + LongestSyllable)];
+                char joined = JoinLamAlef(letters) ?? Syllables.CodeOf(letters);
                 text[start] = joined;
                 text[(start + 1)..end].Fill(UnicodeData.NonChar);
             }
@@ -57,7 +62,7 @@ internal static class SyllableJoining
     private static int FindSyllableEnd(ReadOnlySpan<char> text, int start)
     {
         int end = start + 1;
-        while (end < text.Length)
+        while (end < text.Length && end - start < LongestSyllable)
         {
             char next = text[end];
             bool joinsNext = text[end - 1] == Virama || (text[end - 1] == UnicodeData.ZWJ && text[end - 2] == Virama);
@@ -72,7 +77,8 @@ internal static class SyllableJoining
         return end;
     }
 
-    private static bool IsDevanagariLetter(char character) => character is >= '\u0904' and <= '\u0939' or >= '\u0958' and <= '\u0961' or >= '\u0972' and <= '\u097F';
+    private static bool IsDevanagariLetter(char character) =>
+        character is >= '\u0904' and <= '\u0939' or >= '\u0958' and <= '\u0961' or >= '\u0972' and <= '\u097F';
 
     private static bool IsDevanagariSign(char character) =>
         character is >= '\u0900' and <= '\u0903' or >= '\u093A' and <= '\u094F' and not '\u093D' or >= '\u0951' and <= '\u0957' or '\u0962' or '\u0963';

@@ -37,7 +37,8 @@ public static class HtmlColour
     private static bool TryParseDigits(ReadOnlySpan<char> digits, out Colour colour)
     {
         colour = default;
-        if (digits.Length is not (3 or 4 or 6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value))
+        if (digits.Length is not (3 or 4 or 6 or 8)
+            || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value))
         {
             return false;
         }

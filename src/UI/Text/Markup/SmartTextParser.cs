@@ -22,6 +22,7 @@ public static class SmartTextParser
 
     private static readonly Stack<TagType> s_tagNestingStackCache = [];
 
+    /// <summary>What a tag does.</summary>
     public enum TagType
     {
         Bold,
@@ -39,6 +40,7 @@ public static class SmartTextParser
         Size,
     }
 
+    /// <summary>Whether a tag begins a range, ends one or stands alone.</summary>
     public enum TagMode
     {
         Opening,

@@ -30,5 +30,6 @@ public sealed class GlobalFontList : OverridableList<GlobalFontList.GlobalFont>
 
     protected override string KeyOf(GlobalFont item) => item.Key;
 
+    /// <summary>A font under its name.</summary>
     public readonly record struct GlobalFont(string Key, Font? Font);
 }

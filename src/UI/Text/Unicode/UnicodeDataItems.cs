@@ -2,6 +2,7 @@ using BrakmorTolvin.Core;
 
 namespace BrakmorTolvin.UI;
 
+/// <summary>What laying out in two directions needs to know of a character.</summary>
 public readonly record struct UnicodeDataItem(BidiType BidiType)
 {
     public override string ToString() => BidiType.ToString();
@@ -26,8 +27,11 @@ public readonly record struct BracketData(char MatchingBracket, bool Opening)
         $"'{MatchingBracket}' 0x{(int)MatchingBracket:X}; {(Opening ? "opening" : "closing")}";
 }
 
+/// <summary>The direction class of every character.</summary>
 public sealed class UnicodeDataLookup : StaticCompactGapArray<UnicodeDataItem>;
 
+/// <summary>The forms of the letters that join.</summary>
 public sealed class ArabicLetterVariantLookup : StaticCompactGapArray<ArabicLetterVariant>;
 
+/// <summary>The brackets, each with its partner.</summary>
 public sealed class BracketDataLookup : StaticCompactGapArray<BracketData>;

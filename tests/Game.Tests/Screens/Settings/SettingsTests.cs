@@ -1,3 +1,5 @@
+using BrakmorTolvin.Art;
+using BrakmorTolvin.Core;
 using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
@@ -70,18 +72,50 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void All_is_lost_only_after_a_yes()
+    public void All_is_lost_only_by_the_red_answer_and_never_by_escape()
     {
         m_game.Give(100);
         AboutController about = m_popup.Get<AboutController>()!;
         about.OnResetClicked();
         m_game.Play(1);
-        MessagePopup.Instance.Box.Choose(1);
-        Assert.Equal(104, m_game.Cash);
+        Assert.True(TolvinUIController.Instance.PressBackButton());
         m_game.Play(1);
+        Assert.False(MessagePopup.Instance.Popup.IsOpen);
+        Assert.Equal(104, m_game.Cash);
+
         about.OnResetClicked();
         m_game.Play(1);
-        MessagePopup.Instance.Box.Choose(0);
+        QVButton danger = MessagePopup.Instance.Box.Buttons[1];
+        Assert.Equal(Theme.Red, danger.Face!.Colour);
+        danger.OnPointerClick();
         Assert.Equal(4, m_game.Cash);
+    }
+
+    [Fact]
+    public void Pages_without_an_address_have_no_button()
+    {
+        AboutController about = m_popup.Get<AboutController>()!;
+        Assert.DoesNotContain(about.LinkButtons, static link => link.Button.Object.Active);
+        float height = about.Window.Height;
+
+        var settings = new LinkSettings { SupportAddress = "https://help.example.org" };
+        ConfigManager.Instance.SetConfig(settings);
+        m_popup.Active = false;
+        PopupManager.Instance.Get(PopupNames.Settings)!.OpenPopup();
+        ConfigManager.Instance.AllConfigs.Remove(settings);
+        Assert.Single(about.LinkButtons, static link => link.Button.Object.Active);
+        Assert.True(about.Window.Height > height);
+    }
+
+    [Fact]
+    public void A_switch_follows_what_a_key_has_changed()
+    {
+        QVToggle fullScreen = m_popup.GetAllBelow<QVToggle>().ElementAt(2);
+        Screen.ToggleFullScreen();
+        m_game.RunFrame();
+        Assert.True(fullScreen.IsOn);
+        Screen.ToggleFullScreen();
+        m_game.RunFrame();
+        Assert.Equal((false, false), (fullScreen.IsOn, Screen.IsFullScreen));
     }
 }

@@ -73,7 +73,8 @@ public sealed class UpgradesScreenTests : IDisposable
     private void Press<T>(int index) where T : QVUpgradeObjectController => Shown<T>().ElementAt(index).Row.Button.OnPointerClick();
 
     /// <summary>From the top down.</summary>
-    private IEnumerable<T> Shown<T>() where T : QVUpgradeObjectController => m_popup.Object.GetAllBelow<T>().Where(static cell => cell.Object.Active);
+    private IEnumerable<T> Shown<T>() where T : QVUpgradeObjectController =>
+        m_popup.Object.GetAllBelow<T>().Where(static cell => cell.Object.Active);
 
     private void OpenPage(string name)
     {

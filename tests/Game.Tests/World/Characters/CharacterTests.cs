@@ -45,7 +45,11 @@ public sealed class CharacterTests : IDisposable
         m_game.Buy(0);
         CharacterAudio audio = FindWorkers()[0].CharacterRig!.Get<CharacterAudio>()!;
         audio.MaxNumRandomClips = 2;
-        audio.Character = audio.Character! with { RandomVoiceClips = ["a", "b", "c"], SetVoiceClips = ["1", "2"] };
+        audio.Character = audio.Character! with
+        {
+            RandomVoiceClips = [new("a", 0), new("b", 0), new("c", 0)],
+            SetVoiceClips = [new("1", 0), new("2", 0)],
+        };
         m_said.Clear();
         for (int tap = 0; tap < 8; tap++)
         {

@@ -1,3 +1,5 @@
+using BrakmorTolvin.Art;
+
 namespace BrakmorTolvin.Game.Tests;
 
 public sealed class EvolutionTests : IDisposable
@@ -41,6 +43,26 @@ public sealed class EvolutionTests : IDisposable
     }
 
     [Fact]
+    public void The_mascot_is_drawn_anew_when_he_comes_on_show_after_an_end_of_the_world()
+    {
+        List<int> drawn = [];
+        SceneObject mascot = new SceneObject("Page").Mascot(0, 0, stage =>
+        {
+            drawn.Add(stage.Resets);
+            return Joint.Group();
+        });
+        m_game.Controller.SharesSold();
+        for (int time = 0; time < 2; time++)
+        {
+            mascot.Active = false;
+            mascot.Active = true;
+        }
+
+        Assert.Equal([0, 1], drawn);
+        Assert.Single(mascot.Children);
+    }
+
+    [Fact]
     public void The_nearest_row_below_counts()
     {
         EvolutionManager evolution = EvolutionManager.Instance;
@@ -63,5 +85,6 @@ public sealed class EvolutionTests : IDisposable
     }
 
     private static EvoState[] States() =>
-        [.. Enumerable.Range(0, 6).SelectMany(static environment => CharacterPool.Instance.GetResource(environment)!).Select(static person => person.EvolutionState)];
+        [.. Enumerable.Range(0, 6).SelectMany(static environment =>
+            CharacterPool.Instance.GetResource(environment)!).Select(static person => person.EvolutionState)];
 }

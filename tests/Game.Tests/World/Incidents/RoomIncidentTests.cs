@@ -17,7 +17,7 @@ public sealed class RoomIncidentTests : PlayedScreen
         Assert.False(View.Content3D!.Active);
         Game.Play(1);
         Assert.True(View.Content3D.Active);
-        Assert.False(Place(0).Locator.Find("Life")!.Active);
+        Assert.Equal(2, View.RoomCharacters.Count(static worker => worker.CharacterRig!.Object.ActiveInHierarchy));
 
         for (int tap = 0; tap < 25; tap++)
         {
@@ -26,10 +26,12 @@ public sealed class RoomIncidentTests : PlayedScreen
 
         Assert.Equal(1, Game.Controller.IncidentsFinished);
         Assert.Equal(Incident.State.Ended, incident.CurrentState);
-        Game.Play(4);
+        Game.Play(1);
+        Assert.False(View.Content3D.Active);
+        Assert.All(View.RoomCharacters, static worker => Assert.True(worker.CharacterRig!.Get<ClipPlayer>()!.IsPlayingClip("celebration")));
+        Game.Play(3);
         Assert.True(View.Incident is null);
         Assert.Empty(Incidents.Incidents);
-        Assert.True(Place(0).Locator.Find("Life")!.Active);
         Assert.Empty(Place(0).Object.Find("Incident2D")!.Children);
         Assert.Empty(Place(0).Object.Find("Incident3D")!.Children);
     }
@@ -79,6 +81,19 @@ public sealed class RoomIncidentTests : PlayedScreen
         Game.Buy(0);
         Game.Play(1);
         Assert.True(Place(0).Locator.Find("Life")!.Active);
+    }
+
+    [Fact]
+    public void Every_kind_has_its_look_and_an_unknown_one_borrows_it()
+    {
+        Assert.Distinct(IncidentDatabase.Packed.Select(static kind => IncidentKinds.Library.GetResource(kind.ID)));
+        Game.Buy(0);
+        Incidents.Database = new IncidentDatabase([new() { ID = "Incident_Dragon" }]);
+        Incidents.InstantiateIncidents(1);
+        Game.Play(1);
+        Tap();
+        Assert.Equal("Incident_Dragon", View.Incident!.IncidentId);
+        Assert.Equal(19, View.Incident.Health);
     }
 
     private void Tap() => Press(View.Content2D!.Find("Tap")!.Get<Button>()!);

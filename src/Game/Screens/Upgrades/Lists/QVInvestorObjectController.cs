@@ -12,6 +12,6 @@ public sealed class QVInvestorObjectController : QVUpgradeObjectController
         base.Refresh();
         Row.Detail.Object.Active = !IsPurchaseable;
         Row.Detail.SetText("Upgrades_Opens_At",
-            TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(Item.Price * InvestorManager.UnlockFactor, 0, false));
+            TolvinHelpers.DescribeAmount(Item.Price * InvestorManager.UnlockFactor, false));
     }
 }

@@ -29,7 +29,7 @@ public abstract class QVListObjectController : Component
         Row.Tile.ShowOnTile(icon, colour);
         Row.Name.SetText(objectId + "_Name");
         Row.Gain.SetText(objectId + "_Description", amount);
-        Row.Button.Face!.Object.GetBelow<Label>(true)!.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(price, 0, true);
+        Row.Button.Face!.Object.GetBelow<Label>(true)!.Text = TolvinHelpers.DescribeAmount(price);
         IsPurchaseable = UpdatePurchaseable();
         Refresh();
     }

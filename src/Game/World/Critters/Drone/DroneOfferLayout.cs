@@ -22,7 +22,8 @@ internal static class DroneOfferLayout
         SceneObject activate = sheet.AddRect("Activate", 30, 366, Inner, 104);
         activate.Label(0, 0, Inner, 104, "Video_Drone_Running", new TextStyle(26, Theme.Ink).Centred);
         activate.Active = false;
-        IviPopup offerPopup = popup.Object.Add<IviPopup>(item => (item.Popup, item.DroneText, item.Buttons, item.Activate) = (popup, offer, buttons, activate));
+        IviPopup offerPopup = popup.Object.Add<IviPopup>(item =>
+            (item.Popup, item.DroneText, item.Buttons, item.Activate) = (popup, offer, buttons, activate));
         QVButton later = buttons.Button(0, 0, 180, 96, Theme.Purple, "Video_Drone_Later", offerPopup.OnLaterPressed, textSize: 28);
         later.Object.Add<BackButtonController>(static back => back.Priority = 10);
         buttons.Button(196, 0, Inner - 196, 96, Theme.Green, "Video_Drone_Watch", offerPopup.WatchVideoClick, Icon.Video, 30);

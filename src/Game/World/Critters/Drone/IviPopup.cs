@@ -2,7 +2,9 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>The drone's offer: a video for a high multiplier that lasts a minute. Either answer keeps the next drone away for some hours.</summary>
+/// <summary>
+/// The drone's offer: a video for a high multiplier that lasts a minute. Either answer keeps the next drone away for some hours.
+/// </summary>
 public sealed class IviPopup : SingletonInstance<IviPopup>
 {
     private const float OpeningVolume = .2f;
@@ -46,8 +48,7 @@ public sealed class IviPopup : SingletonInstance<IviPopup>
         Popup.ClosePopup();
         TolvinGameController controller = TolvinGameController.Instance;
         StartCooldown(controller);
-        controller.SaveableActions++;
-        controller.SaveData(false);
+        controller.SaveAction();
     }
 
     private static void StartCooldown(TolvinGameController controller) =>
@@ -82,12 +83,11 @@ public sealed class IviPopup : SingletonInstance<IviPopup>
         }
         else
         {
-            controller.SaveableActions++;
-            controller.SaveData(false);
+            controller.SaveAction();
             MessagePopup.ShowErrorMessage("AdBoost_VideoInterruptedText", "AdBoost_VideoInterruptedTitle");
         }
 
-        if (m_present.IsAlive())
+        if (m_present is { IsAlive: true })
         {
             m_present.ShowSuperchargerText = isRewarded;
             m_present.SetState(IVIPresent.IVIState.Kill);

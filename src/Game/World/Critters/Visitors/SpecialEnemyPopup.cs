@@ -11,7 +11,9 @@ public sealed class SpecialEnemyPopup : SingletonInstance<SpecialEnemyPopup>
     [NotStored]
     private VisitorData? m_visitor;
 
-    /// <summary>The player sees a card (true) or follows its link (false). Gives the visitor's name in the figures of players' progress.</summary>
+    /// <summary>
+    /// The player sees a card (true) or follows its link (false). Gives the visitor's name in the figures of players' progress.
+    /// </summary>
     public event Action<bool, string>? CallToAction;
 
     public Popup Popup { get; set; } = null!;

@@ -1,8 +1,0 @@
-namespace BrakmorTolvin.Game;
-
-/// <summary>A piece of the game's content that other content, saved progress and messages name by its id.</summary>
-public abstract class DatabaseEntry
-{
-    /// <summary>Unique within its database.</summary>
-    public required string ID { get; init; }
-}

@@ -1,0 +1,48 @@
+using BrakmorTolvin.Localisation;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Tells the player when progress can't be saved, while something can still be done about it, and when it is safe again.</summary>
+public sealed class SavingAlert : Component
+{
+    /// <summary>A nearly full disk takes some saves and refuses others; only a lasting peace is good news.</summary>
+    private const double SecondsOfPeace = 15;
+
+    [NotStored]
+    private AlertView m_alert = null!;
+
+    [NotStored]
+    private bool m_hasWarned;
+
+    [NotStored]
+    private double m_lastFailure;
+
+    protected override void OnCreated() => m_alert = new AlertView(Object);
+
+    protected override void OnFrame()
+    {
+        if (KeyValueStorage.IsBehind)
+        {
+            m_lastFailure = Time.UnscaledNow;
+            if (!m_hasWarned)
+            {
+                m_hasWarned = true;
+                Show("Dialog_Saving_Failed_Title", "Dialog_Saving_Failed_Message");
+            }
+        }
+        else if (m_hasWarned && Time.UnscaledNow > m_lastFailure + SecondsOfPeace)
+        {
+            m_hasWarned = false;
+            Show("Dialog_Saving_Works_Title", "Dialog_Saving_Works_Message");
+        }
+    }
+
+    private void Show(string title, string message)
+    {
+        LocalisationManager texts = LocalisationManager.Instance;
+
+        // A line may end between two folders.
+        string folder = DataFolder.Path.Replace($"{Path.DirectorySeparatorChar}", $"{Path.DirectorySeparatorChar}\u200B");
+        m_alert.Show(texts.Translate(title), texts.Translate(message).Replace("{0}", folder), texts.Translate("Misc_Ok"));
+    }
+}
