@@ -11,9 +11,9 @@ internal static class CoreFigures
 
     public static void Run()
     {
-        if (Environment.GetCommandLineArgs() is [_, _, var folder])
+        if (FreshProcess.Folder is { } folder)
         {
-            Console.WriteLine(MeasureOpening(folder));
+            Figures.Answer(MeasureOpening(folder).ToString());
             return;
         }
 
@@ -26,7 +26,10 @@ internal static class CoreFigures
         }
 
         KeyValueStorage.Close();
-        double[] spent = [.. Enumerable.Range(0, Starts).Select(static _ => MeasureOpeningInNewProcess()).Order()];
+        double[] spent =
+        [
+            .. Enumerable.Range(0, Starts).Select(static _ => double.Parse(FreshProcess.Ask("core", DataFolder.Path).Line)).Order(),
+        ];
         Figures.AtMost("Opening a store of 1 MB in a new process", spent[Starts / 2], "ms", 50);
         Directory.Delete(DataFolder.Path, true);
 
@@ -51,17 +54,6 @@ internal static class CoreFigures
 
         Array.Sort(spent);
         return spent[Saves / 2];
-    }
-
-    private static double MeasureOpeningInNewProcess()
-    {
-        using Process opening = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["core", DataFolder.Path])
-        {
-            RedirectStandardOutput = true,
-        })!;
-        string spent = opening.StandardOutput.ReadToEnd();
-        opening.WaitForExit();
-        return double.Parse(spent);
     }
 
     private static double MeasureOpening(string folder)

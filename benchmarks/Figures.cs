@@ -7,12 +7,18 @@ internal static class Figures
 {
     private static readonly TextWriter s_output = Console.Out;
 
+    /// <summary>Whether every figure so far has kept its limit.</summary>
+    public static bool AreKept { get; private set; } = true;
+
     /// <summary>Keeps what the game itself has to say out of the table. Its errors are still heard.</summary>
     public static void SilenceOthers()
     {
         s_output.Flush();
         Console.SetOut(TextWriter.Null);
     }
+
+    /// <summary>Tells a line to the process that has started this one.</summary>
+    public static void Answer(string line) => s_output.WriteLine(line);
 
     public static void AtMost(string name, double value, string unit, double limit) =>
         Print(name, value, unit, $"at most {limit}", value <= limit);
@@ -38,6 +44,9 @@ internal static class Figures
         return spent[calls / 2];
     }
 
-    private static void Print(string name, double value, string unit, string limit, bool isKept) =>
+    private static void Print(string name, double value, string unit, string limit, bool isKept)
+    {
+        AreKept &= isKept;
         s_output.WriteLine($"{name,-44} {value,10:0.##} {unit,-6} {limit,-15} {(isKept ? "ok" : "short")}");
+    }
 }

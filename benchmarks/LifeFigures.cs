@@ -85,7 +85,8 @@ internal static class LifeFigures
     private static void Measure(GameWindow window, string name)
     {
         long start = Stopwatch.GetTimestamp();
-        RunUntil(window, () => Atlas.Waiting == 0 && Stopwatch.GetElapsedTime(start).TotalSeconds > 2);
+        PictureForesight foresight = Sector.Instance.Get<PictureForesight>()!;
+        RunUntil(window, () => Atlas.Waiting == 0 && !foresight.IsBusy && Stopwatch.GetElapsedTime(start).TotalSeconds > 2);
 
         FrameFigures.Measure(window, name, Frames);
     }

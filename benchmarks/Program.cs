@@ -18,13 +18,23 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 // Each group has a process of its own, so that none leaves the next a warm cache or a closed window.
 if (args.Length == 0)
 {
+    List<string> failed = [];
     foreach ((string name, _) in groups)
     {
         using var measured = Process.Start(Environment.ProcessPath!, name);
         measured.WaitForExit();
+        if (measured.ExitCode != 0)
+        {
+            failed.Add(name);
+        }
     }
 
-    return 0;
+    if (failed.Count > 0)
+    {
+        Console.Error.WriteLine($"Short or aborted: {string.Join(", ", failed)}.");
+    }
+
+    return failed.Count > 0 ? 1 : 0;
 }
 
 Action? run = groups.FirstOrDefault(group => group.Name == args[0]).Run;
@@ -36,4 +46,4 @@ if (run is null)
 
 Figures.SilenceOthers();
 run();
-return 0;
+return Figures.AreKept ? 0 : 1;

@@ -10,9 +10,19 @@ namespace BrakmorTolvin.Benchmarks;
 internal static class WorldFigures
 {
     private const int Frames = 200;
+    private const int Starts = 5;
 
     public static void Run()
     {
+        if (FreshProcess.Folder is { } folder)
+        {
+            DataFolder.Path = folder;
+            using GameWindow opened = Opening.Run();
+            Figures.Answer("shown");
+            MainLoop.Stop();
+            return;
+        }
+
         MeasureLoadingScreen();
         DataFolder.Path = Directory.CreateTempSubdirectory().FullName;
         using (var window = new GameWindow(720, 1280))
@@ -24,6 +34,7 @@ internal static class WorldFigures
                 Measure(window, environment);
             }
 
+            FrameFigures.MeasureIdling(window);
             Figures.AtMost("Memory of the process", Environment.WorkingSet / 1e6, "MB", 400);
             MainLoop.Quit();
             MainLoop.Stop();
@@ -35,15 +46,9 @@ internal static class WorldFigures
     private static void MeasureLoadingScreen()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
-        string[] arguments = ["--data-dir", folder, "--screenshot", Path.Combine(folder, "first.png"), "--after", "0"];
-        string program = Path.GetFullPath("out/game/BrakmorTolvin");
-        double spent = Figures.Time(3, () =>
-        {
-            using var game = Process.Start(program, arguments);
-            game.WaitForExit();
-        });
+        double[] spent = [.. Enumerable.Range(0, Starts).Select(_ => FreshProcess.Ask("world", folder).Spent).Order()];
         Directory.Delete(folder, true);
-        Figures.AtMost("Loading screen, from process start to its end", spent, "ms", 1000);
+        Figures.AtMost("Loading screen shown, from process start", spent[Starts / 2], "ms", 1000);
     }
 
     private static void MeasureStart(GameWindow window)

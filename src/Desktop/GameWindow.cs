@@ -21,7 +21,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Ends the process with a plain sentence where there is no display, or no OpenGL for it.</summary>
     public GameWindow(int width = 0, int height = 0)
     {
-        NativeHeap.ReturnLargeBlocks();
+        NativeHeap.Tune();
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
         WindowFaults.Watch();

@@ -2,12 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace BrakmorTolvin.Desktop;
 
-/// <summary>Has the C library on Linux give the memory of large blocks, such as painted pictures, back as soon as they are freed.</summary>
+/// <summary>
+/// Has the C library on Linux give the memory of large blocks, such as painted pictures, back as soon as they are freed, and keep that
+/// of small ones. A software driver takes and frees some with every draw call, and each trip to the system costs a tenth of a millisecond.
+/// </summary>
 internal static partial class NativeHeap
 {
+    private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
 
-    public static void ReturnLargeBlocks()
+    public static void Tune()
     {
         if (!OperatingSystem.IsLinux())
         {
@@ -17,6 +21,9 @@ internal static partial class NativeHeap
         try
         {
             SetOption(MapThreshold, 128 << 10);
+
+            // Setting the one option switches off the library's own adjusting of both.
+            SetOption(TrimThreshold, 64 << 20);
         }
         catch (Exception exception) when (exception is DllNotFoundException or EntryPointNotFoundException)
         {

@@ -1,9 +1,7 @@
 using System.Globalization;
 using System.Reflection;
-using BrakmorTolvin.Art;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Desktop;
-using BrakmorTolvin.Game;
 
 Application.OnSubsystemRegistration();
 Resources.Put(ProjectConfig.ASSET_NAME, ProjectConfig.Of(Assembly.GetExecutingAssembly()));
@@ -61,20 +59,7 @@ void Run()
     }
 
     using var signals = new EndSignals();
-    using var window = new GameWindow();
-    window.SetIcon(Raccoon.Icon);
-    MainLoop.Start();
-    Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
-    InputSource.Connect();
-    Sound.Open(new SoundDevice());
-    Composer.Compose();
-    Scenes.Load(GameScenes.Bootstrap);
-    do
-    {
-        window.RunFrame();
-    }
-    while (Atlas.Waiting > 0);
-    window.Show();
+    using GameWindow window = Opening.Run();
     if (options.Screenshot is { } file)
     {
         SaveScreenshot(file, options.ScreenshotAfter).Forget();

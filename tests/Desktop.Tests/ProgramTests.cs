@@ -9,6 +9,8 @@ public sealed partial class ProgramTests : IDisposable
 {
     private readonly string m_folder = Directory.CreateTempSubdirectory().FullName;
 
+    private string Store => Path.Combine(m_folder, "Shared.storage");
+
     public void Dispose() => Directory.Delete(m_folder, true);
 
     [Theory]
@@ -25,7 +27,7 @@ public sealed partial class ProgramTests : IDisposable
         Assert.Contains(text, said);
     }
 
-    [Theory]
+    [OnScreenTheory]
     [InlineData("DISPLAY", "", "Brakmor Tolvin needs a screen, and there is none here.")]
     [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "Brakmor Tolvin needs OpenGL 3.3, which this screen does not offer.")]
     public async Task What_the_window_lacks_is_told_in_one_sentence(string variable, string value, string sentence)
@@ -37,7 +39,7 @@ public sealed partial class ProgramTests : IDisposable
         Assert.Equal(sentence, said.Trim());
     }
 
-    [Fact]
+    [OnScreenFact]
     public async Task Shows_a_picture_refuses_a_second_copy_and_ends_in_order()
     {
         using Process game = Start(["--data-dir", m_folder]);
@@ -46,8 +48,8 @@ public sealed partial class ProgramTests : IDisposable
         Assert.Contains("already running", await Listen(second));
         Assert.Equal(1, second.ExitCode);
 
-        // The program listens to signals right after it has taken the lock.
-        await Task.Delay(300);
+        // The program has listened to signals for a while when its store appears.
+        await WaitForFile(Store);
         Kill(game.Id, 15);
         await Listen(game);
         Assert.Equal(0, game.ExitCode);
@@ -59,13 +61,12 @@ public sealed partial class ProgramTests : IDisposable
         Assert.True(new FileInfo(picture).Length > 50_000, "The picture is empty.");
     }
 
-    [Fact]
+    [OnScreenFact]
     public async Task Saves_the_last_moment_when_the_system_ends_it()
     {
         using Process game = Start(["--data-dir", m_folder]);
-        string store = Path.Combine(m_folder, "Shared.storage");
-        await WaitForFile(store);
-        while (!game.HasExited && File.ReadAllBytes(store).AsSpan().IndexOf("TimeStampUtc"u8) < 0)
+        await WaitForFile(Store);
+        while (!game.HasExited && File.ReadAllBytes(Store).AsSpan().IndexOf("TimeStampUtc"u8) < 0)
         {
             await Task.Delay(50);
         }
@@ -120,6 +121,8 @@ public sealed partial class ProgramTests : IDisposable
         {
             await Task.Delay(50);
         }
+
+        Assert.True(File.Exists(file), $"The program has made no {Path.GetFileName(file)}.");
     }
 
     [LibraryImport("libc", EntryPoint = "kill")]

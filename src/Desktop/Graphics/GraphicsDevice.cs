@@ -16,10 +16,24 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
     private readonly QuadBuffer[] m_buffers = [new(), new(), new()];
     private readonly Dictionary<string, GpuProgram?> m_programs = [];
     private readonly Dictionary<Texture, (uint Frame, uint Stencil)> m_targets = [];
+    private StillLayers? m_still;
+
+    /// <summary>
+    /// The last page that the atlas has given up, for the next one that it needs: a software driver takes some frames to make one. The
+    /// first comes from the loading screen, in time for the pictures that are painted ahead in play.
+    /// </summary>
+    private (uint Id, int Width, int Height) m_spare;
     private int m_frame;
 
     public void Create(Texture texture)
     {
+        if (!texture.IsTarget && m_spare.Id != 0 && (texture.Width, texture.Height) == (m_spare.Width, m_spare.Height))
+        {
+            texture.Id = m_spare.Id;
+            m_spare = default;
+            return;
+        }
+
         texture.Id = Rlgl.LoadTexture(null, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
         if (texture.Id == 0)
         {
@@ -28,8 +42,11 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
 
         const int MagFilter = 0x2800;
         const int MinFilter = 0x2801;
-        Rlgl.TextureParameters(texture.Id, MagFilter, texture.IsTarget ? Nearest : Linear);
-        Rlgl.TextureParameters(texture.Id, MinFilter, Linear);
+
+        // Two different filters would have a software driver choose between them at every pixel.
+        int filter = texture.IsTarget ? Nearest : Linear;
+        Rlgl.TextureParameters(texture.Id, MagFilter, filter);
+        Rlgl.TextureParameters(texture.Id, MinFilter, filter);
         const int WrapX = 0x2802;
         const int WrapY = 0x2803;
         const int ToEdge = 0x812F;
@@ -40,7 +57,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
             uint frame = Rlgl.LoadFramebuffer();
             Rlgl.FramebufferAttach(frame, texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
             Rlgl.EnableFramebuffer(frame);
-            m_targets.Add(texture, (frame, GpuStencil.Attach(texture.Width, texture.Height)));
+            m_targets.Add(texture, (frame, texture.IsKept ? 0 : GpuStencil.Attach(texture.Width, texture.Height)));
             Rlgl.DisableFramebuffer();
         }
     }
@@ -61,15 +78,25 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
             GpuStencil.Free(target.Stencil);
         }
 
-        Rlgl.UnloadTexture(texture.Id);
+        if (!texture.IsTarget && m_spare.Id == 0)
+        {
+            m_spare = (texture.Id, texture.Width, texture.Height);
+        }
+        else
+        {
+            Rlgl.UnloadTexture(texture.Id);
+        }
+
         texture.Id = 0;
     }
 
     public void Draw(DrawList list)
     {
+        m_still ??= new StillLayers();
+        list = m_still.Arrange(list);
+
+        // The list covers the whole window, so there is no colour to clear.
         SetTarget(null);
-        Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.ClearScreenBuffers();
         if (UsesStencil(list))
         {
             GpuStencil.Clear();
@@ -87,6 +114,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         Texture? target = null;
         Material? material = null;
         Stencil stencil = default;
+        bool isSolid = false;
         foreach (ref readonly DrawCommand command in list.Commands)
         {
             if (command.State.Target != target)
@@ -117,6 +145,12 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
                 Apply(stencil);
             }
 
+            if (command.State.IsSolid != isSolid)
+            {
+                isSolid = command.State.IsSolid;
+                SetBlending(!isSolid);
+            }
+
             if (Clip(command.State.Clip, target))
             {
                 Rlgl.EnableTexture(command.Texture.Id);
@@ -129,6 +163,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
             Apply(default);
         }
 
+        SetBlending(true);
         SetTarget(null);
         Rlgl.DisableScissorTest();
         Rlgl.DisableVertexArray();
@@ -160,7 +195,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         return false;
     }
 
-    /// <summary>Draws to the window, or to a texture that is emptied first.</summary>
+    /// <summary>Draws to the window, or to a texture that is emptied first unless it is kept.</summary>
     private void SetTarget(Texture? target)
     {
         if (target is null)
@@ -172,11 +207,28 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
 
         Rlgl.EnableFramebuffer(m_targets[target].Frame);
         Rlgl.Viewport(0, 0, target.Width, target.Height);
+        if (target.IsKept)
+        {
+            return;
+        }
+
         Rlgl.DisableScissorTest();
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
         GpuStencil.Clear();
         Rlgl.EnableScissorTest();
+    }
+
+    private static void SetBlending(bool isOn)
+    {
+        if (isOn)
+        {
+            Rlgl.EnableColorBlend();
+        }
+        else
+        {
+            Rlgl.DisableColorBlend();
+        }
     }
 
     private static void Apply(Stencil stencil)
@@ -188,16 +240,14 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
 
     private static bool Clip(in Box box, Texture? target)
     {
-        int left = (int)MathF.Round(box.Left);
-        int top = (int)MathF.Round(box.Top);
-        int width = (int)MathF.Round(box.Right) - left;
-        int height = (int)MathF.Round(box.Bottom) - top;
-        if (width <= 0 || height <= 0)
+        Box whole = box.Rounded();
+        if (whole.IsEmpty)
         {
             return false;
         }
 
-        Rlgl.Scissor(left, target is null ? (int)Screen.Size.Y - top - height : top, width, height);
+        int bottom = (int)(target is null ? Screen.Size.Y - whole.Bottom : whole.Top);
+        Rlgl.Scissor((int)whole.Left, bottom, (int)whole.Width, (int)whole.Height);
         return true;
     }
 

@@ -28,6 +28,22 @@ public readonly record struct Box(float Left, float Top, float Right, float Bott
     public Box Around(in Box other) =>
         new(MathF.Min(Left, other.Left), MathF.Min(Top, other.Top), MathF.Max(Right, other.Right), MathF.Max(Bottom, other.Bottom));
 
+    /// <summary>With edges between two pixels.</summary>
+    public Box Rounded() => new(MathF.Round(Left), MathF.Round(Top), MathF.Round(Right), MathF.Round(Bottom));
+
+    /// <summary>
+    /// The pixels that a graphics card fills in the window: those whose centres lie within. Of centres right on an edge it takes those at
+    /// the left and at the bottom.
+    /// </summary>
+    internal Box Filled()
+    {
+        return new Box(MathF.Ceiling(Snap(Left) - 0.5f), MathF.Floor(Snap(Top) + 0.5f),
+            MathF.Ceiling(Snap(Right) - 0.5f), MathF.Floor(Snap(Bottom) + 0.5f));
+
+        // Cards count in steps of this size.
+        static float Snap(float edge) => MathF.Round(edge * 256) / 256;
+    }
+
     public Box Moved(Vector2 by) => new(Left + by.X, Top + by.Y, Right + by.X, Bottom + by.Y);
 
     public Box Scaled(float by) => new(Left * by, Top * by, Right * by, Bottom * by);

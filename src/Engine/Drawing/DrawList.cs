@@ -64,6 +64,29 @@ public sealed class DrawList
     public void Add(Texture texture, in Box area, in Matrix3x2 world, Colour colour) =>
         Fill(AddQuads(texture, 1), area, new Box(0, 0, 1, 1), world, DrawVertex.Pack(colour, State.Tint));
 
+    /// <summary>Adds an upright part of a texture, given in window pixels and with its final colour.</summary>
+    internal void Add(Texture texture, in Box area, in Box uv, uint colour)
+    {
+        Span<DrawVertex> corners = AddQuads(texture, 1);
+        corners[0] = At(area.Left, area.Top, uv.Left, uv.Top);
+        corners[1] = At(area.Right, area.Top, uv.Right, uv.Top);
+        corners[2] = At(area.Right, area.Bottom, uv.Right, uv.Bottom);
+        corners[3] = At(area.Left, area.Bottom, uv.Left, uv.Bottom);
+
+        DrawVertex At(float x, float y, float u, float v) =>
+            new() { Position = new Vector2(x, y), Uv = new Vector2(u, v), Colour = colour };
+    }
+
+    /// <summary>Adds all that another list holds.</summary>
+    internal void Append(DrawList other)
+    {
+        foreach (ref readonly DrawCommand command in other.Commands)
+        {
+            State = command.State;
+            other.Vertices.Slice(command.FirstQuad * 4, command.QuadCount * 4).CopyTo(AddQuads(command.Texture, command.QuadCount));
+        }
+    }
+
     /// <summary>Makes room for quads of four corners each, which the caller fills completely.</summary>
     public Span<DrawVertex> AddQuads(Texture texture, int count)
     {

@@ -24,7 +24,10 @@ public struct DrawState
     /// <summary>Receives the quads in place of the window.</summary>
     public Texture? Target;
 
+    /// <summary>Quads replace what is behind them, also where they are transparent.</summary>
+    public bool IsSolid;
+
     internal readonly bool DrawsLike(in DrawState other) =>
         ReferenceEquals(Material, other.Material) && Order == other.Order && ReferenceEquals(Target, other.Target)
-        && Clip == other.Clip && Stencil == other.Stencil;
+        && IsSolid == other.IsSolid && Clip == other.Clip && Stencil == other.Stencil;
 }

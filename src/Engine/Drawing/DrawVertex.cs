@@ -27,4 +27,28 @@ public struct DrawVertex
         mixed = new Vector4(mixed.X * alpha, mixed.Y * alpha, mixed.Z * alpha, alpha) + new Vector4(0.5f);
         return (uint)mixed.X | (uint)mixed.Y << 8 | (uint)mixed.Z << 16 | (uint)mixed.W << 24;
     }
+
+    /// <summary>The smallest box around a quad.</summary>
+    internal static Box Around(ReadOnlySpan<DrawVertex> corners)
+    {
+        Vector2 low = corners[0].Position;
+        Vector2 high = low;
+        foreach (ref readonly DrawVertex corner in corners[1..4])
+        {
+            low = Vector2.Min(low, corner.Position);
+            high = Vector2.Max(high, corner.Position);
+        }
+
+        return new Box(low.X, low.Y, high.X, high.Y);
+    }
+
+    /// <summary>Whether a quad is an upright rectangle of one colour, which its first and third corner describe completely.</summary>
+    internal static bool AreUpright(ReadOnlySpan<DrawVertex> corners)
+    {
+        ref readonly DrawVertex first = ref corners[0];
+        ref readonly DrawVertex last = ref corners[2];
+        return corners[1].Position == new Vector2(last.Position.X, first.Position.Y) && corners[1].Uv == new Vector2(last.Uv.X, first.Uv.Y)
+            && corners[3].Position == new Vector2(first.Position.X, last.Position.Y) && corners[3].Uv == new Vector2(first.Uv.X, last.Uv.Y)
+            && corners[1].Colour == first.Colour && last.Colour == first.Colour && corners[3].Colour == first.Colour;
+    }
 }

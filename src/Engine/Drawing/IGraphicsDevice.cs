@@ -9,7 +9,7 @@ public interface IGraphicsDevice
 
     void Free(Texture texture) { }
 
-    /// <summary>Draws a frame. A texture that is drawn into is emptied first.</summary>
+    /// <summary>Draws a frame. A texture that is drawn into is emptied first, unless it is kept.</summary>
     void Draw(DrawList list) { }
 
     /// <summary>Reads RGBA rows from the top, from a target texture or from the window's finished frame.</summary>

@@ -14,8 +14,7 @@ public sealed record Screenshot(int Width, int Height, byte[] Pixels)
 
     public Screenshot Crop(in Box box)
     {
-        Box inside = new Box(MathF.Round(box.Left), MathF.Round(box.Top), MathF.Round(box.Right), MathF.Round(box.Bottom))
-            .Intersect(new Box(0, 0, Width, Height));
+        Box inside = box.Rounded().Intersect(new Box(0, 0, Width, Height));
         if (inside.IsEmpty)
         {
             return new Screenshot(0, 0, []);
