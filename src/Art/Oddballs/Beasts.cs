@@ -5,7 +5,7 @@ internal static class Beasts
 {
     private const uint Walrus = 0xC08A9A;
     private const uint Soot = 0x5C5480;
-    private const uint Boar = 0x6A62D8;
+    private const uint Boar = 0x6F7FF0;
     private const uint Dragon = 0xFF7A5A;
 
     public static readonly OddballArt DJMole = new("DJMole", pieces =>
@@ -29,7 +29,7 @@ internal static class Beasts
         pieces.Piece(PaintWalrus, Sob,
             Tear(pieces, -24, 0),
             Tear(pieces, 14, .5f)),
-        pieces.Held(PaintHankie, -44, -30, 10, 2.6f),
+        pieces.Held(PaintHankie, -42, -42, 10, 2.6f),
     ]);
 
     public static readonly OddballArt SootySue = new("SootySue", pieces =>
@@ -44,11 +44,11 @@ internal static class Beasts
 
     public static readonly OddballArt AuroraBore = new("AuroraBore", pieces =>
     [
-        Ribbon(pieces, 40, 0x58E8F8, 0),
-        Ribbon(pieces, 22, 0xB07BFF, 1),
-        Ribbon(pieces, 4, 0x5CF0A0, 2),
+        Ribbon(pieces, 44, 0xC07BFF, 0),
+        Ribbon(pieces, 24, 0x4FD8F8, 1),
+        Ribbon(pieces, 2, 0x5CF0A0, 2),
         pieces.Body(PaintBoar,
-            pieces.Piece(PaintBoarJaw, time => new(-26, -20 + MathF.Abs(Wave(time, 6, 3)) * (Wave(time, .8f, 1, 1) > -.4f ? 1 : 0), 0))),
+            pieces.Piece(PaintBoarJaw, time => new(-27, -24 + MathF.Abs(Wave(time, 6, 3)) * (Wave(time, .8f, 1, 1) > -.4f ? 1 : 0), 0))),
     ]);
 
     public static readonly OddballArt DragonDot = new("DragonDot", pieces =>
@@ -57,7 +57,7 @@ internal static class Beasts
         pieces.Piece(PaintDragonRightWing, time => new(18, -48, -Wave(time, 4, 12))),
         pieces.Body(PaintDragon,
             pieces.Blink(0, -72, 11, 8, Dragon)),
-        pieces.Held(PaintCurtain, 38, -44, 4, 2,
+        pieces.Held(PaintCurtain, 46, -34, 4, 2,
             pieces.Piece(PaintFlame, time => new(4, 26, Wave(time, 7, 8), 1 + Wave(time, 9, .1f), 1 + Wave(time, 13, .18f)))),
     ]);
 
@@ -74,9 +74,9 @@ internal static class Beasts
     private static Joint Ribbon(OddballPieces pieces, float x, uint colour, int number) => pieces.Piece(
         brush =>
         {
-            Shape ribbon = "M-16 4 C-26 -24 -4 -42 -14 -76 C0 -68 10 -72 16 -80 C24 -46 8 -28 18 4Z";
+            Shape ribbon = "M-19 6 C-28 -22 -8 -34 -14 -58 C-16 -70 -8 -80 4 -86 C2 -70 24 -58 20 -36 C18 -22 14 -12 21 6Z";
             brush.Fade(ribbon, -80, 4, Light(colour, .5f), colour, Dark(colour, .3f));
-            brush.Line("M-6 0 C-12 -24 4 -44 -2 -66 M8 0 C2 -26 16 -44 10 -66", White, 3, .45f);
+            brush.Line("M-8 0 C-12 -22 0 -34 -3 -62 M7 0 C4 -18 14 -32 8 -50", White, 3, .45f);
             brush.Line(ribbon, Dark(colour, .6f), 2.4f);
         },
         time => new(x, -38, Wave(time, 1.4f, 5, number * 1.3f) + number * -4 + 6, 1, 1 + Wave(time, 2, .06f, number)));
@@ -169,9 +169,9 @@ internal static class Beasts
 
     private static void PaintHankie(Brush brush)
     {
-        brush.Solid("M-14 -24 L0 -18 L12 -26 L10 -8 L18 4 L4 6 L-4 16 L-10 6 L-20 4 L-12 -8Z", 0xFDFAFF, 2.2f, .3f);
-        brush.Line("M0 -10 L-4 8 M4 -10 L12 0", 0xB8B0D8, 2);
-        brush.Solid(Oval(4, -6, 8, 7), Walrus, 2.2f);
+        brush.Solid("M0 -12 C-12 -18 -22 -12 -26 -4 C-22 0 -24 8 -20 14 C-14 12 -12 20 -6 24 C-2 16 6 18 10 22 C12 12 14 2 8 -8Z", 0xFDFCFF, 2.4f, .3f);
+        brush.Line("M0 -2 Q-8 4 -14 6 M2 2 Q-2 10 -2 15", 0xA8C8F0, 2.4f);
+        brush.Solid(Oval(4, -6, 9, 8), Walrus, 2.4f);
     }
 
     private static void PaintCatTail(Brush brush)
@@ -214,15 +214,16 @@ internal static class Beasts
 
     private static void PaintBoar(Brush brush)
     {
-        brush.Tube("M48 -38 Q60 -42 56 -52 Q50 -56 50 -48", Boar, 4, 3.4f);
-        brush.Solid("M-20 -18 V0 H-6 V-14Z M30 -18 V0 H44 V-22Z", Dark(Boar, .25f), 2.4f);
-        brush.Solid("M-26 -24 C-24 -56 4 -62 26 -58 C50 -54 56 -36 48 -16 Q20 -6 -14 -12Z", Boar, 2.8f, .8f);
-        brush.Solid("M-8 -16 V1 H8 V-14Z M18 -16 V1 H34 V-16Z", Boar, 2.4f, .7f);
-        brush.Flat("M-8 -3 H8 V1 H-8Z M18 -3 H34 V1 H18Z", 0x2A2058);
-        brush.Solid("M-46 -60 L-56 -82 L-32 -72Z M-10 -62 L2 -84 L-22 -74Z", Boar, 2.4f, .8f);
-        brush.Solid(Oval(-26, -46, 27, 29), Boar, 2.8f, .9f);
-        brush.Eyes(-26, -56, 10, 7);
-        brush.HeavyLids(-26, -56, 10, 7, Boar);
+        brush.Tube("M50 -38 Q64 -42 60 -53 Q52 -57 53 -48", Boar, 4, 3.4f);
+        brush.Solid("M-14 -16 L-12 0 H2 L4 -14Z M28 -16 L30 0 H44 L48 -20Z", Dark(Boar, .3f), 2.4f);
+        brush.Solid("M-26 -28 C-24 -56 4 -62 26 -58 C52 -54 60 -34 48 -14 L46 0 H30 L28 -10 H10 L8 0 H-8 L-10 -12 Q-22 -16 -26 -28Z", Boar, 2.8f, .9f);
+        brush.Flat("M-7 -5 H8.5 L8 -1 H-7.5Z M29.5 -5 H46.5 L46 -1 H30Z", 0x2E2468);
+        brush.Solid("M-48 -58 L-60 -82 L-34 -74Z M-8 -60 L6 -82 L-20 -74Z", Boar, 2.4f, .9f);
+        brush.Flat("M-48 -64 L-54 -76 L-40 -72Z M-8 -64 L-1 -76 L-15 -72Z", 0xFF9AC8);
+        brush.Solid(Oval(-27, -46, 30, 31), Light(Boar, .25f), 2.8f, .9f);
+        brush.Eyes(-27, -56, 11, 7.5f);
+        brush.HeavyLids(-27, -57, 11, 7.5f, Light(Boar, .25f));
+        brush.Solid("M-38 -74 Q-34 -90 -26 -84 Q-18 -92 -14 -74 Q-26 -80 -38 -74Z", 0x5CF0A0, 2.2f, 1);
     }
 
     private static void PaintBoarJaw(Brush brush)

@@ -29,7 +29,7 @@ internal static class Bugs
     public static readonly OddballArt TwigTony = new("TwigTony", pieces =>
     [
         pieces.Piece(PaintTwig, time => new(0, 0, Wave(time, 2.2f, 2)),
-            pieces.Piece(PaintTwigForearm, time => new(-34, -54, 8 + MathF.Max(-8, Wave(time, 4.4f, 14)))),
+            pieces.Piece(PaintTwigForearm, time => new(-40, -54, 8 + MathF.Max(-8, Wave(time, 4.4f, 14)))),
             pieces.Piece(brush => brush.At(0, 0, () => PaintTwigForearm(brush), mirrored: true), Snap)),
     ]);
 
@@ -50,12 +50,12 @@ internal static class Bugs
         float flex = -8 - MathF.Max(-8, Wave(time, 4.4f, 14));
         if (moment < 4.6)
         {
-            return new(34, -54, flex);
+            return new(40, -54, flex);
         }
         float fall = Rush(moment, 4.6f, 5.2f);
         return fall < 1
-            ? new(34 + fall * 12, -54 + fall * fall * 50, fall * 150, Alpha: MathF.Min(1, (1 - fall) * 5))
-            : Stance.Sized(34, -54, Ramp(moment, 5.3f, 6.5f), flex);
+            ? new(40 + fall * 12, -54 + fall * fall * 50, fall * 150, Alpha: MathF.Min(1, (1 - fall) * 5))
+            : Stance.Sized(40, -54, Ramp(moment, 5.3f, 6.5f), flex);
     }
 
     private static void PaintDiscoShell(Brush brush)
@@ -124,7 +124,7 @@ internal static class Bugs
     private static void PaintTwig(Brush brush)
     {
         brush.Tube("M-2 -34 L-14 -16 L-12 0 H-20 M2 -34 L14 -16 L12 0 H20", Twig, 6.5f, 4.2f);
-        brush.Tube("M0 -30 V-62 M0 -58 L-34 -54 M0 -58 L34 -54", Twig, 10, 4.4f);
+        brush.Tube("M0 -30 V-62 M0 -58 L-40 -54 M0 -58 L40 -54", Twig, 10, 4.4f);
         brush.Solid("M-8 -62 C-12 -76 -28 -74 -30 -60Z M8 -62 C12 -76 28 -74 30 -60Z", 0xD08A4A, 2.2f, 1);
         brush.Solid("M-13 -40 H13 L4 -24 H-4Z", 0x5CC24A, 2.2f, .9f);
         brush.Solid("M-19 -70 C-22 -98 -16 -106 0 -106 C16 -106 22 -98 19 -70 Q0 -62 -19 -70Z", Twig, 2.6f, .8f);

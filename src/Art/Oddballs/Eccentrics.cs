@@ -158,10 +158,10 @@ internal static class Eccentrics
 
     private static void PaintDisputedHat(Brush brush)
     {
-        brush.Solid("M-15 -2 L-12 -22 Q0 -28 12 -22 L15 -2Z", 0xF0304E, 2.4f, 1);
-        brush.Line("M-14 -6 H14", 0xFFE95A, 4.4f);
-        brush.Solid(Oval(0, 0, 23, 5), 0xF0304E, 2.4f, 1);
-        brush.Tube("M10 -14 Q18 -26 14 -32", 0x6BD13F, 3.4f, 3);
+        brush.Solid("M-13 -1 L-11 -18 Q0 -23 11 -18 L13 -1Z", 0xF0304E, 2.4f, 1);
+        brush.Line("M-12 -5 H12", 0xFFE95A, 4.4f);
+        brush.Solid(Oval(0, 0, 21, 4.5f), 0xF0304E, 2.4f, 1);
+        brush.Solid("M9 -6 C8 -18 14 -26 24 -26 C24 -18 18 -10 9 -6Z", 0x8FE04A, 2, 1);
     }
 
     private static void PaintBothSign(Brush brush)

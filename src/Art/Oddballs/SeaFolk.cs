@@ -4,7 +4,8 @@ namespace BrakmorTolvin.Art;
 internal static class SeaFolk
 {
     private const uint Crab = 0xFF5A45;
-    private const uint Puffer = 0xFFD23F;
+    private const uint Puffer = 0xC45AF0;
+    private const uint Spikes = 0x4FE8E0;
     private const uint Shell = 0x4A5AC8;
     private const uint Muscle = 0xFFA47A;
     private const uint Plankton = 0x58E0C8;
@@ -47,8 +48,8 @@ internal static class SeaFolk
     public static readonly OddballArt DoctorPlankton = new("DoctorPlankton", pieces =>
     [
         pieces.Piece(PaintPractice),
-        pieces.Piece(PaintPlankton, time => new(-24, -36 - MathF.Abs(Wave(time, 4.5f, 3)), Wave(time, 4.5f, 3))),
-        pieces.Piece(PaintMegaphone, time => Stance.Sized(-6, -56 - MathF.Abs(Wave(time, 4.5f, 3)), 1 + Wave(time, 13, .02f), Wave(time, 2.2f, 4))),
+        pieces.Piece(PaintPlankton, time => Stance.Sized(-34, -42 - MathF.Abs(Wave(time, 4.5f, 3)), 1.28f, Wave(time, 4.5f, 3))),
+        pieces.Piece(PaintMegaphone, time => Stance.Sized(2, -42 - MathF.Abs(Wave(time, 4.5f, 3)), 1 + Wave(time, 13, .02f), Wave(time, 2.2f, 4) - 8)),
     ]);
 
     /// <summary>The bubble grows until it bursts, and she starts the next sentence.</summary>
@@ -64,8 +65,8 @@ internal static class SeaFolk
         Lights.Glow(2, -108, 46, 46, 0xFFF08A, time => .6f + Wave(time, 23, .12f)),
         pieces.Piece(PaintEel, time => new(0, 0, Wave(time, 1.7f, 3)),
             pieces.Blink(2, -70, 9.5f, 7.5f, Eel),
-            pieces.Held(PaintEelFin, -22, -48, 14, 3.4f),
-            pieces.Piece(brush => brush.At(0, 0, () => PaintEelFin(brush), mirrored: true), time => new(26, -48, Wave(time, 3.4f, -14)))),
+            pieces.Held(PaintEelFin, -18, -56, 14, 3.4f),
+            pieces.Piece(brush => brush.At(0, 0, () => PaintEelFin(brush), mirrored: true), time => new(22, -56, Wave(time, 3.4f, -14)))),
         Spark(pieces, -46, -84, 0),
         Spark(pieces, 50, -92, .5f),
     ]);
@@ -156,14 +157,14 @@ internal static class SeaFolk
         {
             brush.At(0, 0, () =>
             {
-                brush.Solid(Block(-7, -48, 14, 16, 1), 0xFF8A2E, 2.2f, .9f);
-                brush.Solid(Block(-3.5f, -55, 7, 10, 1), 0xFF8A2E, 2, .9f);
+                brush.Solid(Block(-7, -48, 14, 16, 1), Spikes, 2.2f, .9f);
+                brush.Solid(Block(-3.5f, -55, 7, 10, 1), Spikes, 2, .9f);
             }, 1, i * 30);
         }
         // The outline climbs in steps, as on an old screen.
         Shape body = "M-16 -40 H16 V-34 H28 V-26 H35 V-15 H40 V15 H35 V26 H28 V34 H16 V40 H-16 V34 H-28 V26 H-35 V15 H-40 V-15 H-35 V-26 H-28 V-34 H-16Z";
         brush.Solid(body, Puffer, 2.8f, .9f);
-        brush.Flat("M-22 18 H22 V28 H14 V34 H-14 V28 H-22Z", 0xFFF8DC);
+        brush.Flat("M-22 18 H22 V28 H14 V34 H-14 V28 H-22Z", 0xFFD8FF);
         foreach (int side in Faces.Sides)
         {
             brush.Solid(Block(side * 15 - 9, -19, 18, 18, 2), White, 2.4f, 0, .2f);
@@ -177,12 +178,12 @@ internal static class SeaFolk
 
     private static void PaintGamepad(Brush brush)
     {
-        brush.Solid("M-24 -12 Q0 -18 24 -12 C34 0 32 16 22 14 L13 5 H-13 L-22 14 C-32 16 -34 0 -24 -12Z", 0x6A5AE0, 2.6f, 1);
+        brush.Solid("M-24 -12 Q0 -18 24 -12 C34 0 32 16 22 14 L13 5 H-13 L-22 14 C-32 16 -34 0 -24 -12Z", 0x3F4FA8, 2.6f, 1);
         brush.Line("M-15 -8 V2 M-20 -3 H-10", White, 3.6f);
         brush.Solid(Circle(13, -6, 3.4f), 0xFF5A6B, 1.4f);
         brush.Solid(Circle(19, 0, 3.4f), 0x7EE07A, 1.4f);
-        brush.Solid(Oval(-30, -2, 8, 7), 0xFF8A2E, 2.2f, .9f);
-        brush.Solid(Oval(30, -2, 8, 7), 0xFF8A2E, 2.2f, .9f);
+        brush.Solid(Oval(-30, -2, 8, 7), Spikes, 2.2f, .9f);
+        brush.Solid(Oval(30, -2, 8, 7), Spikes, 2.2f, .9f);
     }
 
     private static void PaintMussel(Brush brush)
@@ -222,22 +223,21 @@ internal static class SeaFolk
     /// <summary>A drop of water on a glass slide, with its own sign.</summary>
     private static void PaintPractice(Brush brush)
     {
-        brush.Solid(Block(-54, -6, 70, 9, 3), 0xBDEBFF, 2.4f, .9f);
-        brush.Solid("M-50 -6 C-48 -18 8 -18 12 -6Z", 0x58B8F8, 2.2f, 1);
-        brush.Tube("M34 0 V-24", 0xD9975A, 4, 3.2f);
-        brush.Solid(Block(20, -38, 30, 22, 4), 0xFDFAFF, 2.2f, .4f);
-        brush.Line("M35 -33 V-21 M29 -27 H41", 0xF0304E, 5);
+        brush.Solid(Block(-66, -6, 74, 9, 3), 0xBDEBFF, 2.4f, .9f);
+        brush.Solid("M-62 -6 C-60 -17 0 -17 4 -6Z", 0x58B8F8, 2.2f, 1);
     }
 
     private static void PaintPlankton(Brush brush)
     {
-        brush.Tube("M-6 18 V28 M6 18 V28", Plankton, 4, 3);
-        brush.Tube("M-8 -16 Q-18 -28 -30 -26 M-2 -18 Q-6 -34 -16 -40", Plankton, 3, 2.8f);
-        brush.Solid(Oval(0, 2, 19, 20), Plankton, 2.6f, 1);
-        brush.Solid("M-18 8 Q-6 14 0 10 Q6 14 18 8 C18 26 -18 26 -18 8Z", 0xFDFCFF, 2, .4f);
-        brush.Eyes(1, -3, 7, 5.5f, .3f);
-        brush.Brows(1, -12, 7, 2, Outline, 2.8f);
-        brush.Solid(Circle(-6, -17, 6), 0xDCE6FA, 2, 1);
+        brush.Tube("M-6 18 V26 M6 18 V26", Plankton, 4, 3);
+        brush.Tube("M-7 -16 Q-14 -30 -26 -28 M5 -17 Q8 -32 20 -34", Plankton, 3, 2.8f);
+        brush.Solid(Circle(-27, -28, 3), 0xFF7AB0, 1.4f);
+        brush.Solid(Circle(21, -34, 3), 0xFF7AB0, 1.4f);
+        brush.Solid(Oval(0, 2, 20, 20), Plankton, 2.4f, 1);
+        brush.Solid("M-19 8 Q-6 14 0 10 Q6 14 19 8 C18 27 -18 27 -19 8Z", 0xFDFCFF, 2, .4f);
+        brush.Line("M-12 15 v-5 M-14.5 12.5 h5", 0xF0304E, 2.4f);
+        brush.Eyes(0, -5, 7, 5.5f, .3f);
+        brush.Brows(0, -14, 7, 2, Outline, 2.6f);
     }
 
     private static void PaintMegaphone(Brush brush)
@@ -248,7 +248,7 @@ internal static class SeaFolk
         brush.Solid(Oval(50, -11, 7, 27), 0x8A1A40, 2, 0);
         brush.Line("M-2 -12 L36 -34", White, 4, .6f);
         brush.Solid(Block(-22, -9, 10, 17, 4), 0x4A3F80, 2.2f, 1);
-        brush.Solid(Circle(-10, 12, 6), Plankton, 2, 1);
+        brush.Solid(Circle(-10, 15, 7), Plankton, 2.2f, 1);
     }
 
     private static void PaintGoldfish(Brush brush)
@@ -261,7 +261,7 @@ internal static class SeaFolk
             brush.Line($"M{x - 4} {y - 4} q7 4 0 8", 0xC84A1A, 2.4f);
         }
         brush.Eye(4, -68, 10, -.5f);
-        brush.Line("M13 -74 l7 -3 M11 -78 l5 -7", Outline, 2.6f);
+        brush.Line("M0 -78 l-2 -7 M6 -79 l1 -7 M11 -76 l5 -5", Outline, 2.6f);
         brush.Flat(Oval(6, -50, 6, 4), 0xFF3E6C, .6f);
         brush.Solid("M-22 -60 Q-10 -58 -12 -52 Q-10 -46 -22 -44 Q-28 -52 -22 -60Z", 0xF0304E, 2.2f, 1);
     }
@@ -278,13 +278,17 @@ internal static class SeaFolk
 
     private static void PaintEel(Brush brush)
     {
-        const string spine = "M4 -64 C8 -34 46 -36 40 -16 C34 0 -34 8 -40 -14 C-43 -28 -34 -32 -28 -30";
-        brush.Line(spine, Dark(Eel, .62f), 30);
-        brush.Line(spine, Eel, 25);
-        brush.Line("M-8 -50 C4 -26 34 -32 32 -20 C24 -8 -28 -2 -35 -18", 0x9AF0FF, 5, .8f);
-        brush.Solid("M-34 -40 H-20 V-26 H-34Z", 0xF4F0FF, 2.4f, .5f);
-        brush.Line("M-31 -42 V-51 M-23 -42 V-51", 0xC9D2E8, 4);
-        brush.Line("M-16 -3 l5 -7 l4 6 l5 -7 l4 6 l5 -7", 0xFFE94A, 3);
+        // A living bolt of lightning, with a plug at its end.
+        const string spine = "M4 -62 L-22 -40 L18 -30 L-10 -10 Q10 -4 34 -12";
+        brush.Line(spine, Dark(Eel, .62f), 25);
+        brush.Line(spine, Eel, 20);
+        brush.Line("M-2 -62 L-20 -46 M-16 -36 L18 -26 M12 -28 L-8 -14", 0xA8F4FF, 4, .8f);
+        brush.At(40, -13, () =>
+        {
+            brush.Line("M8 -5 H18 M8 5 H18", Outline, 6);
+            brush.Line("M8 -5 H17 M8 5 H17", 0xDCE6FA, 3);
+            brush.Solid(Block(-6, -12, 16, 24, 5), 0xFDFAFF, 2.4f, .5f);
+        }, 1, -14);
         brush.Solid("M-22 -66 C-24 -92 28 -92 26 -66 C26 -46 -22 -46 -22 -66Z", Eel, 2.8f, .9f);
         brush.Solid(Block(-6, -96, 17, 12, 3), 0xC9D2E8, 2.2f, .9f);
         brush.Solid("M-5 -94 C-8 -102 -15 -104 -15 -114 C-14 -134 18 -134 19 -114 C19 -104 12 -102 9 -94Z", 0xFFF48A, 2.6f, 1);

@@ -35,7 +35,7 @@ internal static class Sky
         pieces.Piece(PaintRays, time => new(0, -50, (float)(time * 9 % 360))),
         pieces.Body(PaintSun,
             pieces.Blink(0, -54, 11, 7.5f, Sun),
-            pieces.Held(PaintMortarboard, 0, -80, 4, 2)),
+            pieces.Held(PaintMortarboard, 0, -78, 4, 2)),
         pieces.Held(PaintDiploma, 38, -24, 9, 2.3f),
     ]);
 
@@ -157,7 +157,6 @@ internal static class Sky
     {
         brush.Shoes(0x4F8AE8, 12);
         brush.Solid(Circle(0, -50, 36), Sun, 2.8f, 1);
-        brush.Line("M-27 -28 Q-30 -50 -22 -76 M27 -28 Q30 -50 22 -76", 0x4F8AE8, 5);
         brush.Eyes(0, -54, 11, 7.5f);
         brush.Line(Circle(-11, -54, 11), 0x6A2A5C, 2.8f);
         brush.Line(Circle(11, -54, 11), 0x6A2A5C, 2.8f);
@@ -165,6 +164,9 @@ internal static class Sky
         brush.Smile(0, -39, 9);
         brush.Solid(Block(-4, -38, 4, 5, 1), White, 1);
         brush.Solid(Block(0, -38, 4, 5, 1), White, 1);
+        brush.Solid("M-30 -24 L-36 -8 L-29 -11 L-24 -5 L-20 -20Z", 0x4F8AE8, 2, .9f);
+        brush.Solid(Circle(-24, -26, 9), Honey, 2.2f, 1);
+        brush.Write("1", -24, -21.5f, 12, 0xA8481E);
     }
 
     private static void PaintMortarboard(Brush brush)

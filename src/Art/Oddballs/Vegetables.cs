@@ -10,7 +10,7 @@ internal static class Vegetables
 
     public static readonly OddballArt CountCarrot = new("CountCarrot", pieces =>
     [
-        pieces.Held(PaintCape, 0, -74, 2, 1.7f),
+        pieces.Piece(PaintCape, time => new(0, 0, 0, 1 + Wave(time, 1.7f, .04f), 1)),
         pieces.Body(PaintCarrotCount,
             pieces.Blink(0, -74, 10, 7.4f, 0xFF8A2E),
             pieces.Held(PaintJuice, 32, -40, 7)),
@@ -118,6 +118,10 @@ internal static class Vegetables
 
     private static void PaintColdCrown(Brush brush)
     {
+        for (int i = -1; i <= 1; i++)
+        {
+            brush.At(0, -4, () => brush.Solid("M-4 0 C-12 -14 -10 -30 0 -38 C10 -30 12 -14 4 0Z", i == 0 ? 0x8FE04Au : 0x5CC24Au, 2.2f), 1, i * 34);
+        }
         brush.Solid("M-20 2 L-27 -24 L-12 -12 L0 -30 L12 -12 L27 -24 L20 2 Q0 8 -20 2Z", Honey, 2.6f, 1);
         brush.Solid(Circle(0, -5, 4.6f), 0xE8304E, 1.6f);
         brush.Solid("M-31 -22 Q-27 -31 -21 -22 Q-25 -16 -31 -22Z M-6 -28 Q0 -38 7 -28 Q0 -20 -6 -28Z M21 -22 Q27 -31 32 -22 Q26 -16 21 -22Z", 0xF4FAFF, 1.6f, .3f);
@@ -131,7 +135,7 @@ internal static class Vegetables
 
     private static void PaintChilliPepper(Brush brush)
     {
-        brush.Shoes(0xF4F2FF, 11);
+        brush.At(7, 0, () => brush.Shoes(0xF4F2FF, 10));
         brush.Solid("M-30 -76 C-30 -100 24 -102 25 -78 C26 -50 24 -28 52 -24 C54 -14 38 -5 16 -9 C-14 -12 -30 -46 -30 -76Z", Chilli, 2.8f, 1);
         brush.Line("M-21 -70 Q-20 -44 -2 -26", White, 4, .55f);
         brush.Solid("M-32 -82 C-30 -104 -16 -106 -2 -106 C14 -106 28 -102 27 -82 Q18 -90 12 -82 Q4 -92 -4 -82 Q-14 -92 -20 -82 Q-26 -88 -32 -82Z", 0x3FB04A, 2.4f, .8f);

@@ -16,7 +16,7 @@ internal static class Washday
 
     public static readonly OddballArt MittenTwins = new("MittenTwins", pieces =>
     [
-        pieces.Piece(brush => brush.Tube("M-44 -16 C-70 -4 -66 -104 -30 -118 C-8 -128 8 -128 30 -118 C66 -104 70 -4 44 -16", 0xFFD23F, 3, 3)),
+        pieces.Piece(brush => brush.Tube("M-44 -14 C-78 -44 -68 -122 -30 -122 C-10 -122 0 -108 0 -98 C0 -108 10 -122 30 -122 C68 -122 78 -44 44 -14", 0xFFD23F, 3, 3)),
         pieces.Piece(PaintChattyMitten, time => new(-26, 0, Wave(time, 3, 3), 1, 1 + Wave(time, 9, .02f)),
             pieces.Piece(PaintChatter, time => new(3, -46, 0, 1, .7f + MathF.Abs(Wave(time, 7, .5f, .7f))))),
         pieces.Piece(PaintListeningMitten, time => new(26, 0, Wave(time, 3, 3, -.6f) + 1.7f)),

@@ -28,8 +28,8 @@ internal static class Workshop
     public static readonly OddballArt NutAndBolt = new("NutAndBolt", pieces =>
     [
         pieces.Piece(PaintBolt, time => new(0, 0, Wave(time, 1.9f, 2.5f)),
-            pieces.Blink(0, -94, 9, 6.5f, 0xC6D2F0),
-            pieces.Piece(PaintNut, time => new(Wave(time, 1.9f, 1), -36 + Wave(time, 1.1f, 7), 0, 1 + Wave(time, 2.2f, .03f), 1))),
+            pieces.Blink(0, -103, 9, 6, 0xC6D2F0),
+            pieces.Piece(PaintNut, time => new(0, -38 + Wave(time, 1.1f, 9), 0, 1 + Wave(time, 2.2f, .04f), 1))),
     ]);
 
     public static readonly OddballArt SledgeBot = new("SledgeBot", pieces =>
@@ -81,12 +81,12 @@ internal static class Workshop
         brush.Blush(-4, -42, 20);
         brush.Smile(-4, -44, 7.5f);
         // A bump, well looked after.
-        brush.Solid("M-22 -80 C-22 -98 0 -98 0 -80Z", 0xFF8AA0, 2.4f, 1);
+        brush.Solid("M-25 -79 C-27 -108 5 -108 3 -79Z", 0xFF7A96, 2.4f, 1);
         brush.At(-11, -90, () =>
         {
-            brush.Solid(Block(-11, -4, 22, 8, 4), 0xFFE0B0, 1.8f, .5f);
-            brush.Solid(Block(-11, -4, 22, 8, 4), 0xFFE0B0, 1.8f, .5f);
-        }, 1, 24);
+            brush.Solid(Block(-10, -3, 20, 6, 3), 0xFFE8C0, 1.6f, .5f);
+            brush.Solid(Block(-3, -10, 6, 20, 3), 0xFFE8C0, 1.6f, .5f);
+        }, 1, 38);
     }
 
     private static void PaintHammer(Brush brush)
@@ -107,22 +107,24 @@ internal static class Workshop
     private static void PaintBolt(Brush brush)
     {
         brush.Shoes(0x8A6BE0, 9);
-        Shape thread = "M-15 -78 L-18 -72 L-14 -66 L-18 -60 L-14 -54 L-18 -48 L-14 -42 L-18 -36 L-14 -30 L-18 -24 L-12 -12 H12 L18 -24 L14 -30 L18 -36 L14 -42 L18 -48 L14 -54 L18 -60 L14 -66 L18 -72 L15 -78Z";
-        brush.Solid(thread, 0xA8B4DC, 2.6f, .9f);
-        brush.Line("M-16 -71 L16 -65 M-16 -59 L16 -53 M-16 -47 L16 -41 M-16 -35 L16 -29 M-16 -23 L13 -18", 0x6A74A8, 2.4f);
-        brush.Solid("M-34 -104 L-22 -116 H22 L34 -104 V-86 L22 -76 H-22 L-34 -86Z", 0xC6D2F0, 2.8f, 1);
-        brush.Eyes(0, -94, 9, 6.5f);
-        brush.Line("M-5 -83 Q0 -79 5 -83", 0x4A2A68, 2.8f);
-        brush.Blush(0, -85, 17);
+        brush.Solid("M-15 -88 L-19 -82 L-15 -76 L-19 -70 L-15 -64 L-19 -58 L-15 -52 L-19 -46 L-15 -40 L-19 -34 L-15 -28 L-19 -22 L-12 -12 H12 L19 -22 L15 -28 L19 -34 L15 -40 L19 -46 L15 -52 L19 -58 L15 -64 L19 -70 L15 -76 L19 -82 L15 -88Z", 0xA8B4DC, 2.6f, .9f);
+        for (int i = 0; i < 6; i++)
+        {
+            brush.Line($"M-17 {-81 + i * 12} L17 {-76 + i * 12}", 0x6A74A8, 2.6f);
+        }
+        brush.Solid("M-36 -110 L-27 -120 H27 L36 -110 V-95 L27 -86 H-27 L-36 -95Z", 0xC6D2F0, 2.8f, 1);
+        brush.Eyes(0, -103, 9, 6);
+        brush.Line("M-5 -93 Q0 -89 5 -93", 0x4A2A68, 2.8f);
+        brush.Blush(0, -95, 18);
     }
 
     private static void PaintNut(Brush brush)
     {
-        brush.Tube("M-34 -4 Q-52 -12 -46 -26 M34 -4 Q52 -12 46 -26", Brass, 5, 4);
-        brush.Solid("M-40 0 L-25 -20 H25 L40 0 L25 20 H-25Z", Brass, 2.8f, 1);
-        brush.HappyEyes(0, -3, 10, 6);
-        brush.Blush(0, 4, 18);
-        brush.Smile(0, 4, 7);
+        brush.Tube("M-28 -2 Q-44 -4 -40 -20 M28 -2 Q44 -4 40 -20", Brass, 5, 4);
+        brush.Solid("M-34 0 L-24 -16 H24 L34 0 L24 16 H-24Z", Brass, 2.8f, 1);
+        brush.HappyEyes(0, -3, 9, 5.5f);
+        brush.Blush(0, 4, 17);
+        brush.Smile(0, 3, 6);
     }
 
     private static void PaintSledge(Brush brush)
