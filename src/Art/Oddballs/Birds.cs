@@ -7,14 +7,14 @@ internal static class Birds
     private const uint Olive = 0xA3AC3C;
     private const uint Hummingbird = 0x2FC4A8;
 
-    public static readonly OddballArt PigeonBoss = new("PigeonBoss", pieces =>
+    public static readonly OddballArt PigeonBoss = new("PigeonBoss", new(Manner.Bow, Treat.Paper, 0xFDFAFF), pieces =>
     [
         pieces.Body(PaintPigeon,
             pieces.Blink(0, -88, 10, 7.4f, 0x9AA8D8),
             pieces.Held(PaintBriefcase, 34, -32, 9)),
     ]);
 
-    public static readonly OddballArt HalfEgg = new("HalfEgg", pieces =>
+    public static readonly OddballArt HalfEgg = new("HalfEgg", new(Manner.Hop, Treat.Feather, 0xFFE14D), pieces =>
     [
         pieces.Body(PaintEgg,
             pieces.Blink(0, -64, 9, 7, Chick),
@@ -22,23 +22,27 @@ internal static class Birds
             pieces.Piece(PaintEggLid, time => new(0, -66 + MathF.Max(0, Wave(time, .9f, 40) - 28), Wave(time, 3, 7)))),
     ]);
 
-    public static readonly OddballArt OliveOwl = new("OliveOwl", pieces =>
+    public static readonly OddballArt OliveOwl = new("OliveOwl", new(Manner.Swagger, Treat.Crumb, 0xFFF6C8), pieces =>
     [
         pieces.Body(PaintOwlBody,
             pieces.Piece(PaintOwlHead, time => new(0, -62, MathF.Sin(Wave(time, .9f, 1.5f)) * 16)),
-            pieces.Piece(PaintPopcorn, time => new(-8, -36 - Swell(Loop(time, 1.6f)) * 26, (float)(time * 160 % 360), Alpha: Swell(Loop(time, 1.6f)))),
+            pieces.Piece(PaintPopcorn, time =>
+            {
+                float jump = Swell(Loop(time, 1.6f));
+                return new(-8, -36 - jump * 26, (float)(time * 160 % 360), Alpha: jump);
+            }),
             pieces.Piece(PaintPopcornBucket, 0, -8)),
     ]);
 
-    public static readonly OddballArt NectarNed = new("NectarNed", pieces =>
+    public static readonly OddballArt NectarNed = new("NectarNed", new(Manner.Somersault, Treat.Petal, 0xFF5AA0), pieces =>
     [
         pieces.Piece(PaintFlowerBar),
-        pieces.Piece(PaintHummingWing, time => new(-22, -52, -10 + Wave(time, 26, 24))),
+        pieces.Piece(PaintHummingWing, time => new(-18, -50, -8 + Wave(time, 26, 20))),
         pieces.Piece(PaintHummingbird, time => new(0, 0, Wave(time, 1.9f, 2), 1 + Wave(time, 1.9f, .02f), 1),
             pieces.Blink(-1, -86, 0, 8, Hummingbird)),
     ]);
 
-    public static readonly OddballArt WoodyWrench = new("WoodyWrench", pieces =>
+    public static readonly OddballArt WoodyWrench = new("WoodyWrench", new(Manner.Tremble, Treat.Crumb, 0xC9803F), pieces =>
     [
         pieces.Piece(PaintTrunk, -46),
         pieces.Piece(PaintWoodpecker, time => new(10, -8, Knock(time)),
@@ -80,7 +84,8 @@ internal static class Birds
         brush.Tube("M-10 -14 V-2 M10 -14 V-2 M-18 0 H-4 M4 0 H18", 0xFF9A2E, 4.4f, 3.4f);
         brush.Solid(Oval(0, -58, 24, 25), 0xFFE14D, 2.4f, .9f);
         brush.Solid("M-22 -50 L-40 -58 L-26 -38Z M22 -50 L40 -58 L26 -38Z", 0xFFE14D, 2);
-        brush.Solid("M-32 -42 L-22 -50 L-13 -40 L-3 -50 L8 -40 L18 -50 L32 -42 C34 -20 20 -8 0 -8 C-20 -8 -34 -20 -32 -42Z", 0xFFF8EC, 2.6f, .5f);
+        brush.Solid("M-32 -42 L-22 -50 L-13 -40 L-3 -50 L8 -40 L18 -50 L32 -42 C34 -20 20 -8 0 -8 C-20 -8 -34 -20 -32 -42Z",
+            0xFFF8EC, 2.6f, .5f);
         foreach ((float x, float y) in ((float, float)[])[(-14f, -26f), (6f, -20f), (18f, -32f)])
         {
             brush.Flat(Circle(x, y, 4), 0x6AB0F0);
@@ -101,12 +106,14 @@ internal static class Birds
     {
         brush.Tube("M-12 -6 V0 M12 -6 V0 M-20 1 H-5 M5 1 H20", 0xFF9A2E, 4, 3.4f);
         brush.Solid("M-31 -6 C-42 -44 -30 -68 0 -68 C30 -68 42 -44 31 -6 Q0 2 -31 -6Z", Olive, 2.8f, .8f);
-        brush.Solid("M-30 -52 C-52 -44 -50 -20 -38 -10 Q-26 -22 -24 -34Z M30 -52 C52 -44 50 -20 38 -10 Q26 -22 24 -34Z", 0x7E8A2C, 2.4f, .7f);
+        brush.Solid("M-30 -52 C-52 -44 -50 -20 -38 -10 Q-26 -22 -24 -34Z M30 -52 C52 -44 50 -20 38 -10 Q26 -22 24 -34Z",
+            0x7E8A2C, 2.4f, .7f);
     }
 
     private static void PaintOwlHead(Brush brush)
     {
-        brush.Solid("M-36 0 C-38 -16 -36 -32 -44 -54 Q-24 -46 -14 -40 Q0 -44 14 -40 Q24 -46 44 -54 C36 -32 38 -16 36 0 C30 20 -30 20 -36 0Z", Olive, 2.8f, .8f);
+        brush.Solid("M-36 0 C-38 -16 -36 -32 -44 -54 Q-24 -46 -14 -40 Q0 -44 14 -40 Q24 -46 44 -54 C36 -32 38 -16 36 0 "
+            + "C30 20 -30 20 -36 0Z", Olive, 2.8f, .8f);
         brush.Solid(Circle(-14, -12, 15), 0xE8ECB0, 2, .4f);
         brush.Solid(Circle(14, -12, 15), 0xE8ECB0, 2, .4f);
         brush.Eyes(0, -12, 14, 8);
@@ -142,16 +149,17 @@ internal static class Birds
 
     private static void PaintFlowerBar(Brush brush)
     {
-        brush.Tube("M46 0 C60 -20 74 -62 66 -88 Q62 -100 54 -98", 0x3FA84A, 5, 3.6f);
+        brush.Tube("M44 0 C58 -20 70 -62 64 -88 Q60 -100 54 -98", 0x3FA84A, 5, 3.6f);
         brush.Solid("M60 -30 C44 -46 36 -38 32 -28 C40 -18 50 -20 60 -30Z", 0x6BD13F, 2.2f, .8f);
-        brush.Solid("M64 -102 C54 -110 44 -106 38 -116 Q32 -120 30 -112 Q22 -110 26 -102 Q18 -96 25 -90 Q22 -82 30 -80 Q34 -74 40 -80 C46 -86 56 -84 64 -92Z", 0xFF5AA0, 2.6f, 1);
+        brush.Solid("M64 -102 C54 -110 44 -106 38 -116 Q32 -120 30 -112 Q22 -110 26 -102 Q18 -96 25 -90 Q22 -82 30 -80 Q34 -74 40 -80 "
+            + "C46 -86 56 -84 64 -92Z", 0xFF5AA0, 2.6f, 1);
         brush.Solid(Oval(32, -97, 6, 13), 0xFFD84A, 2, .8f);
     }
 
     private static void PaintHummingWing(Brush brush)
     {
-        brush.Solid("M4 6 C-16 2 -44 -10 -48 -34 C-30 -36 -2 -26 8 -8Z", 0xA8F0FF, 2.4f, .8f);
-        brush.Line("M0 0 L-34 -24 M0 2 L-24 -8", 0x4AA0C8, 2);
+        brush.Solid("M4 6 C-16 4 -42 -6 -48 -28 C-32 -34 -2 -28 8 -8Z", 0xA8F0FF, 2.4f, .8f);
+        brush.Line("M0 0 L-34 -21 M0 2 L-24 -6", 0x4AA0C8, 2);
     }
 
     private static void PaintHummingbird(Brush brush)
@@ -159,7 +167,8 @@ internal static class Birds
         brush.Solid("M-18 -22 L-48 -8 L-40 -4 L-42 2 L-12 -8Z", 0x1F8A9A, 2.4f, .8f);
         brush.Tube("M-6 -6 V0 M10 -6 V0 M-12 1 H0 M4 1 H16", 0xFF9A5A, 3.6f, 3.2f);
         brush.Tube("M10 -86 Q22 -94 33 -96", 0x5A4A88, 3.6f, 3);
-        brush.Solid("M-21 -84 C-22 -108 18 -110 17 -84 C17 -72 38 -62 38 -36 C38 -10 18 -4 2 -4 C-18 -4 -36 -14 -34 -38 C-32 -58 -20 -66 -21 -84Z", Hummingbird, 2.8f, .9f);
+        brush.Solid("M-21 -84 C-22 -108 18 -110 17 -84 C17 -72 38 -62 38 -36 C38 -10 18 -4 2 -4 C-18 -4 -36 -14 -34 -38 "
+            + "C-32 -58 -20 -66 -21 -84Z", Hummingbird, 2.8f, .9f);
         brush.Solid("M4 -60 C22 -64 34 -50 33 -34 C32 -16 18 -9 4 -9 C-12 -9 -20 -22 -17 -36 C-14 -50 -8 -58 4 -60Z", 0xFFF0D0, 1.8f, .5f);
         brush.Line("M5 -28 l4 4 M9 -28 l-4 4", 0xC08A60, 2.4f);
         brush.Solid("M-18 -74 C-4 -64 10 -64 17 -78 C20 -64 12 -54 0 -54 C-12 -56 -19 -64 -18 -74Z", 0xE83A8A, 2, .9f);

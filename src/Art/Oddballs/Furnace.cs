@@ -5,7 +5,7 @@ internal static class Furnace
 {
     private const uint Basalt = 0x9A5A78;
 
-    public static readonly OddballArt LadyLava = new("LadyLava", pieces =>
+    public static readonly OddballArt LadyLava = new("LadyLava", new(Manner.Stretch, Treat.Drop, 0xFF7A2E), pieces =>
     [
         pieces.Body(PaintLavaLamp,
             Blob(pieces, -9, 10, 0),
@@ -14,7 +14,7 @@ internal static class Furnace
             pieces.Held(PaintFan, 33, -26, 16, 1.8f)),
     ]);
 
-    public static readonly OddballArt BaronBarbecue = new("BaronBarbecue", pieces =>
+    public static readonly OddballArt BaronBarbecue = new("BaronBarbecue", new(Manner.Bow, Treat.Flame, 0xFFA53A), pieces =>
     [
         pieces.Body(PaintGrill,
             Effects.Steam(0, -74, 3, 0xE8D8F0, .6f, 28),
@@ -23,16 +23,21 @@ internal static class Furnace
     ]);
 
     /// <summary>Holds it in, holds it in, and cannot.</summary>
-    public static readonly OddballArt MagmaMike = new("MagmaMike", pieces =>
+    public static readonly OddballArt MagmaMike = new("MagmaMike", new(Manner.PuffUp, Treat.Flame, 0xFF5A1E), pieces =>
     [
         Effects.Group(5, i => pieces.Piece(PaintLavaBomb, time =>
         {
             float flight = Rush(time % 4, 3, 3.9f);
             float across = (i - 2) * 20;
-            return Stance.Sized(across * flight, -92 - Swell(flight) * (30 - MathF.Abs(i - 2) * 6) + flight * 16, flight is > 0 and < 1 ? 1 : 0);
+            float height = 92 + Swell(flight) * (30 - MathF.Abs(i - 2) * 6) - flight * 16;
+            return Stance.Sized(across * flight, -height, flight is > 0 and < 1 ? 1 : 0);
         })),
         pieces.Piece(PaintLavaCrown, time => new(0, -88, 0, 1, 1 + Pressure(time) * .2f + Wave(time, 6, .06f))),
-        pieces.Piece(PaintVolcano, time => new(Wave(time, 43, Pressure(time) * 1.3f), 0, 0, 1 + Pressure(time) * .04f, 1 - Pressure(time) * .02f)),
+        pieces.Piece(PaintVolcano, time =>
+        {
+            float pressure = Pressure(time);
+            return new(Wave(time, 43, pressure * 1.3f), 0, 0, 1 + pressure * .04f, 1 - pressure * .02f);
+        }),
     ]);
 
     private static float Pressure(double time) => time % 4 < 3 ? Rush(time % 4, 0, 3) : 1 - Rush(time % 4, 3, 3.3f);
@@ -87,7 +92,8 @@ internal static class Furnace
         brush.HeavyLids(0, -51, 11, 7.5f, 0xD8344E);
         brush.Line(Circle(11, -50, 11), Honey, 3);
         brush.Line("M21 -46 Q27 -36 22 -28", Honey, 2);
-        brush.Solid("M0 -36 C-10 -44 -18 -30 -30 -40 C-28 -24 -8 -24 0 -31 C8 -24 28 -24 30 -40 C18 -30 10 -44 0 -36Z", 0x4A2030, 2.2f, .9f);
+        brush.Solid("M0 -36 C-10 -44 -18 -30 -30 -40 C-28 -24 -8 -24 0 -31 C8 -24 28 -24 30 -40 C18 -30 10 -44 0 -36Z",
+            0x4A2030, 2.2f, .9f);
     }
 
     private static void PaintGrillLid(Brush brush)
@@ -113,7 +119,8 @@ internal static class Furnace
     private static void PaintVolcano(Brush brush)
     {
         brush.Solid("M-58 0 C-40 -20 -32 -56 -24 -90 Q0 -80 24 -90 C32 -56 40 -20 58 0 Q0 8 -58 0Z", Basalt, 2.8f, .9f);
-        brush.Solid("M-24 -90 Q0 -80 24 -90 L27 -76 Q22 -60 17 -72 Q12 -82 8 -70 Q4 -58 -2 -70 Q-6 -80 -12 -66 Q-18 -54 -22 -68 L-27 -76Z", 0xFF8A1E, 2.4f, 1);
+        brush.Solid("M-24 -90 Q0 -80 24 -90 L27 -76 Q22 -60 17 -72 Q12 -82 8 -70 Q4 -58 -2 -70 Q-6 -80 -12 -66 Q-18 -54 -22 -68 L-27 -76Z",
+            0xFF8A1E, 2.4f, 1);
         brush.Eyes(0, -46, 12, 8.5f);
         brush.Brows(0, -60, 13, -3, 0x4A1A38, 4);
         brush.Flat(Oval(-25, -32, 6, 4), 0xFF3A4A, .8f);
@@ -124,7 +131,8 @@ internal static class Furnace
     }
 
     private static void PaintLavaCrown(Brush brush) =>
-        brush.Solid("M-22 6 C-30 -8 -18 -12 -20 -24 C-10 -20 -8 -14 -6 -10 C-4 -20 -6 -26 0 -34 C10 -26 8 -16 8 -10 C12 -14 16 -18 20 -18 C20 -8 28 -6 22 6 Q0 12 -22 6Z", 0xFFC53A, 2.6f, 1);
+        brush.Solid("M-22 6 C-30 -8 -18 -12 -20 -24 C-10 -20 -8 -14 -6 -10 C-4 -20 -6 -26 0 -34 C10 -26 8 -16 8 -10 C12 -14 16 -18 20 -18 "
+            + "C20 -8 28 -6 22 6 Q0 12 -22 6Z", 0xFFC53A, 2.6f, 1);
 
     private static void PaintLavaBomb(Brush brush) => brush.Solid(Circle(0, 0, 6), 0xFF7A1E, 2, 1);
 }

@@ -23,7 +23,7 @@ internal sealed class OddballPieces(string resource)
     public Joint Held(Action<Brush> paint, float x, float y, float swing = 8, float pace = 3, params IReadOnlyList<Joint> carried) =>
         Piece(paint, time => new(x, y, Wave(time, pace, swing)), carried);
 
-    /// <summary>Lids in the colour of the skin that close for a moment now and then. Takes the places of <see cref="Faces.Eyes"/>.</summary>
+    /// <summary>Lids in the colour of the skin that close for a moment now and then. Takes the places of the eyes.</summary>
     public Joint Blink(float x, float y, float gap, float size, uint skin)
     {
         float start = Scatter.Between(resource.Length * 31 + resource[0] + resource[^1], 0, .9f);

@@ -13,7 +13,7 @@ internal static class SeaFolk
     private const uint Gum = 0xFF8AD0;
     private const uint Eel = 0x3FB8E8;
 
-    public static readonly OddballArt OperaSquid = new("OperaSquid", pieces =>
+    public static readonly OddballArt OperaSquid = new("OperaSquid", new(Manner.PuffUp, Treat.Note, 0xFFFFFF), pieces =>
     [
         pieces.Piece(PaintTentacles, time => new(0, 0, 0, 1 + Wave(time, 2.4f, .05f), 1)),
         pieces.Piece(PaintSquid, time => new(0, 0, Wave(time, 1.2f, 3), 1, 1 + Wave(time, 2.4f, .03f)),
@@ -21,23 +21,27 @@ internal static class SeaFolk
         pieces.Held(PaintMicrophone, 33, -34),
     ]);
 
-    public static readonly OddballArt ChefCrab = new("ChefCrab", pieces =>
+    public static readonly OddballArt ChefCrab = new("ChefCrab", new(Manner.Swagger, Treat.Crumb, 0xFF8A2E), pieces =>
     [
         pieces.Piece(null, time => new(MathF.Sin(Wave(time, 1.5f, 1.5f)) * 5, 0),
-            pieces.Piece(PaintCrab, PaintedScuttle),
+            pieces.Piece(PaintCrab, Scuttle),
             pieces.Piece(PaintToque, time => new(0, -54, Wave(time, 3, 4), 1, 1 + Wave(time, 6, .03f))),
             pieces.Piece(PaintCleaver, time => new(-46, -42, 10 - MathF.Abs(Wave(time, 5, 26)))),
             pieces.Held(PaintFreeClaw, 46, -38, 7, 2.5f)),
     ]);
 
     /// <summary>Grows with every lost life.</summary>
-    public static readonly OddballArt PixelPuffer = new("PixelPuffer", pieces =>
+    public static readonly OddballArt PixelPuffer = new("PixelPuffer", new(Manner.PuffUp, Treat.Heart, 0xF0304E), pieces =>
     [
-        pieces.Piece(PaintPuffer, time => Stance.Sized(0, -48, 1 + MathF.Max(0, Wave(time, 1.9f, .07f)), Wave(time, 38, MathF.Max(0, Wave(time, 1.9f, 1.4f))))),
+        pieces.Piece(PaintPuffer, time =>
+        {
+            float rage = MathF.Max(0, Wave(time, 1.9f));
+            return Stance.Sized(0, -48, 1 + rage * .07f, Wave(time, 38, rage * 1.4f));
+        }),
         pieces.Piece(PaintGamepad, time => new(0, -14 + Wave(time, 17, .6f), Wave(time, 5, 4))),
     ]);
 
-    public static readonly OddballArt MuscleMussel = new("MuscleMussel", pieces =>
+    public static readonly OddballArt MuscleMussel = new("MuscleMussel", new(Manner.Stretch, Treat.Star, 0xFFD23F), pieces =>
     [
         pieces.Piece(PaintStrongArm, time => new(-30, -42, Wave(time, 3, 4), 1 + Wave(time, 6, .03f), 1)),
         pieces.Piece(PaintMussel, time => new(0, 0, 0, 1, 1 + Wave(time, 3, .015f)),
@@ -45,24 +49,25 @@ internal static class SeaFolk
         pieces.Piece(PaintJarArm, time => new(30, -42, Wave(time, 11, 2))),
     ]);
 
-    public static readonly OddballArt DoctorPlankton = new("DoctorPlankton", pieces =>
+    public static readonly OddballArt DoctorPlankton = new("DoctorPlankton", new(Manner.Tremble, Treat.Heart, 0x58E0C8), pieces =>
     [
         pieces.Piece(PaintPractice),
-        pieces.Piece(PaintPlankton, time => Stance.Sized(-34, -42 - MathF.Abs(Wave(time, 4.5f, 3)), 1.28f, Wave(time, 4.5f, 3))),
-        pieces.Piece(PaintMegaphone, time => Stance.Sized(2, -42 - MathF.Abs(Wave(time, 4.5f, 3)), 1 + Wave(time, 13, .02f), Wave(time, 2.2f, 4) - 8)),
+        pieces.Piece(null, time => new(0, -MathF.Abs(Wave(time, 4.5f, 3))),
+            pieces.Piece(PaintPlankton, time => Stance.Sized(-34, -42, 1.28f, Wave(time, 4.5f, 3))),
+            pieces.Piece(PaintMegaphone, time => Stance.Sized(2, -42, 1 + Wave(time, 13, .02f), Wave(time, 2.2f, 4) - 8))),
     ]);
 
     /// <summary>The bubble grows until it bursts, and she starts the next sentence.</summary>
-    public static readonly OddballArt BubbleBarb = new("BubbleBarb", pieces =>
+    public static readonly OddballArt BubbleBarb = new("BubbleBarb", new(Manner.Hop, Treat.Bubble, 0xFF8AD0), pieces =>
     [
         pieces.Piece(PaintGoldfish, time => new(0, 0, Wave(time, 2.1f, 3)),
             pieces.Held(PaintSideFin, 28, -42, 16, 4.2f),
-            pieces.Piece(PaintGum, time => Stance.Sized(-16, -52, Blow(time)))),
+            pieces.Piece(PaintGum, time => Stance.Sized(-14, -52, Blow(time)))),
     ]);
 
-    public static readonly OddballArt VoltaEel = new("VoltaEel", pieces =>
+    public static readonly OddballArt VoltaEel = new("VoltaEel", new(Manner.Tremble, Treat.Spark, 0xFFE94A), pieces =>
     [
-        Lights.Glow(2, -108, 46, 46, 0xFFF08A, time => .6f + Wave(time, 23, .12f)),
+        Lights.Glow(2, -106, 30, 30, 0xFFF08A, time => .6f + Wave(time, 23, .12f)),
         pieces.Piece(PaintEel, time => new(0, 0, Wave(time, 1.7f, 3)),
             pieces.Blink(2, -70, 9.5f, 7.5f, Eel),
             pieces.Held(PaintEelFin, -18, -56, 14, 3.4f),
@@ -71,7 +76,7 @@ internal static class SeaFolk
         Spark(pieces, 50, -92, .5f),
     ]);
 
-    private static Stance PaintedScuttle(double time) => new(0, -MathF.Abs(Wave(time, 6, 2)), Wave(time, 3, 2));
+    private static Stance Scuttle(double time) => new(0, -MathF.Abs(Wave(time, 6, 2)), Wave(time, 3, 2));
 
     private static float Blow(double time)
     {
@@ -85,7 +90,8 @@ internal static class SeaFolk
 
     private static void PaintTentacles(Brush brush)
     {
-        brush.Tube("M-12 -34 Q-44 -34 -46 -8 Q-46 2 -36 0 M-8 -28 Q-26 -18 -24 0 M8 -28 Q26 -18 24 0 M12 -34 Q44 -34 46 -8 Q46 2 36 0 M0 -28 V-2", 0xE0609A, 11, 4.6f);
+        brush.Tube("M-12 -34 Q-44 -34 -46 -8 Q-46 2 -36 0 M-8 -28 Q-26 -18 -24 0 M8 -28 Q26 -18 24 0 M12 -34 Q44 -34 46 -8 Q46 2 36 0 "
+            + "M0 -28 V-2", 0xE0609A, 11, 4.6f);
     }
 
     private static void PaintSquid(Brush brush)
@@ -162,7 +168,8 @@ internal static class SeaFolk
             }, 1, i * 30);
         }
         // The outline climbs in steps, as on an old screen.
-        Shape body = "M-16 -40 H16 V-34 H28 V-26 H35 V-15 H40 V15 H35 V26 H28 V34 H16 V40 H-16 V34 H-28 V26 H-35 V15 H-40 V-15 H-35 V-26 H-28 V-34 H-16Z";
+        Shape body = "M-16 -40 H16 V-34 H28 V-26 H35 V-15 H40 V15 H35 V26 H28 V34 H16 V40 H-16 V34 H-28 V26 H-35 V15 H-40 V-15 H-35 V-26 "
+            + "H-28 V-34 H-16Z";
         brush.Solid(body, Puffer, 2.8f, .9f);
         brush.Flat("M-22 18 H22 V28 H14 V34 H-14 V28 H-22Z", 0xFFD8FF);
         foreach (int side in Faces.Sides)
@@ -253,9 +260,11 @@ internal static class SeaFolk
 
     private static void PaintGoldfish(Brush brush)
     {
-        brush.Solid("M14 -16 C22 -12 28 0 46 0 C48 -12 40 -20 30 -24 C34 -30 28 -34 22 -32Z M14 -14 C12 -4 2 2 -10 2 C-12 -8 -4 -14 4 -20Z", 0xFFC53A, 2.6f, 1);
+        brush.Solid("M14 -16 C22 -12 28 0 46 0 C48 -12 40 -20 30 -24 C34 -30 28 -34 22 -32Z M14 -14 C12 -4 2 2 -10 2 "
+            + "C-12 -8 -4 -14 4 -20Z", 0xFFC53A, 2.6f, 1);
         brush.Solid("M10 -92 C20 -116 46 -112 56 -92 C50 -90 50 -84 52 -76 C44 -78 40 -72 36 -66Z", 0xFFC53A, 2.6f, 1);
-        brush.Solid("M-20 -56 C-20 -84 4 -96 24 -88 C46 -80 50 -54 40 -36 C32 -20 22 -12 10 -12 C-4 -18 -20 -34 -20 -56Z", Goldfish, 2.8f, 1);
+        brush.Solid("M-20 -56 C-20 -84 4 -96 24 -88 C46 -80 50 -54 40 -36 C32 -20 22 -12 10 -12 C-4 -18 -20 -34 -20 -56Z",
+            Goldfish, 2.8f, 1);
         foreach ((float x, float y) in ((float, float)[])[(24, -68), (34, -58), (26, -52), (18, -26), (28, -32)])
         {
             brush.Line($"M{x - 4} {y - 4} q7 4 0 8", 0xC84A1A, 2.4f);
@@ -271,9 +280,9 @@ internal static class SeaFolk
 
     private static void PaintGum(Brush brush)
     {
-        brush.Solid(Circle(-29, 0, 29), Gum, 2.8f, 1);
-        brush.Flat(Oval(-40, -12, 7, 9), White, .85f);
-        brush.Flat(Circle(-31, -19, 3), White, .85f);
+        brush.Solid(Circle(-26, 0, 26), Gum, 2.8f, 1);
+        brush.Flat(Oval(-36, -11, 6, 8), White, .85f);
+        brush.Flat(Circle(-28, -17, 3), White, .85f);
     }
 
     private static void PaintEel(Brush brush)
@@ -291,7 +300,7 @@ internal static class SeaFolk
         }, 1, -14);
         brush.Solid("M-22 -66 C-24 -92 28 -92 26 -66 C26 -46 -22 -46 -22 -66Z", Eel, 2.8f, .9f);
         brush.Solid(Block(-6, -96, 17, 12, 3), 0xC9D2E8, 2.2f, .9f);
-        brush.Solid("M-5 -94 C-8 -102 -15 -104 -15 -114 C-14 -134 18 -134 19 -114 C19 -104 12 -102 9 -94Z", 0xFFF48A, 2.6f, 1);
+        brush.Solid("M-5 -94 C-8 -102 -15 -104 -15 -112 C-14 -131 18 -131 19 -112 C19 -104 12 -102 9 -94Z", 0xFFF48A, 2.6f, 1);
         brush.Line("M-2 -97 L-3 -110 L2 -105 L7 -110 L6 -97", 0xFF9A2E, 2.4f);
         brush.Eyes(2, -70, 9.5f, 7.5f);
         brush.Smile(2, -60, 8);

@@ -9,30 +9,29 @@ internal static class Workshop
     private const uint Robot = 0xFF9A4A;
 
     /// <summary>Everybody else in this album sways. He tries.</summary>
-    public static readonly OddballArt AnchorAndy = new("AnchorAndy", pieces =>
+    public static readonly OddballArt AnchorAndy = new("AnchorAndy", new(Manner.Late, Treat.Bubble, 0x8FE0FF), pieces =>
     [
         pieces.Piece(PaintChain, time => new(0, -112, Wave(time, 1.5f, 8))),
         pieces.Piece(PaintAnchor, time => new(0, 0, 0, 1, 1 + Wave(time, 1.3f, .006f)),
             pieces.Blink(0, -56, 9, 7, Anchor)),
     ]);
 
-    public static readonly OddballArt AnvilAnna = new("AnvilAnna", pieces =>
+    public static readonly OddballArt AnvilAnna = new("AnvilAnna", new(Manner.Late, Treat.Spark, 0xFFC52E), pieces =>
     [
-        pieces.Piece(PaintAnvil, time => new(0, 0, 0, 1 + Blow(time) * .05f, 1 - Blow(time) * .08f),
-            pieces.Blink(-4, -50, 11, 7.5f, Anvil)),
+        pieces.Piece(PaintAnvil, time => new(0, 0, 0, 1 + Blow(time) * .05f, 1 - Blow(time) * .08f)),
         pieces.Piece(PaintHammer, time => new(34, -104 + Blow(time) * 12, -26 * Blow(time) - 4)),
         pieces.Held(PaintAnvilTea, -50, -32, 5, 2),
     ]);
 
     /// <summary>She winds herself up and down, and never off.</summary>
-    public static readonly OddballArt NutAndBolt = new("NutAndBolt", pieces =>
+    public static readonly OddballArt NutAndBolt = new("NutAndBolt", new(Manner.Twirl, Treat.Bolt, 0xFFC04A), pieces =>
     [
         pieces.Piece(PaintBolt, time => new(0, 0, Wave(time, 1.9f, 2.5f)),
             pieces.Blink(0, -103, 9, 6, 0xC6D2F0),
             pieces.Piece(PaintNut, time => new(0, -38 + Wave(time, 1.1f, 9), 0, 1 + Wave(time, 2.2f, .04f), 1))),
     ]);
 
-    public static readonly OddballArt SledgeBot = new("SledgeBot", pieces =>
+    public static readonly OddballArt SledgeBot = new("SledgeBot", new(Manner.Topple, Treat.Bolt, 0xFF9A4A), pieces =>
     [
         pieces.Piece(null, time => new(Wave(time, 1.4f, 6), 0, Wave(time, 1.4f, 2, 1) - 1.7f),
             pieces.Piece(PaintSledge),
@@ -64,7 +63,8 @@ internal static class Workshop
         brush.Solid(Circle(34, -88, 8), Honey, 2.4f, 1);
         Shape arms = Thick("M-48 -34 C-42 4 -16 -4 0 -6 C16 -4 42 4 48 -34", 14);
         brush.Solid(arms.With("M-62 -28 L-46 -52 L-30 -30Z").With("M62 -28 L46 -52 L30 -30Z"), Anchor, 2.8f, .9f);
-        brush.Solid("M-13 -98 H13 C12 -82 24 -76 23 -54 C22 -38 13 -32 13 -6 Q0 4 -13 -6 C-13 -32 -22 -38 -23 -54 C-24 -76 -12 -82 -13 -98Z", Anchor, 2.8f, .9f);
+        brush.Solid("M-13 -98 H13 C12 -82 24 -76 23 -54 C22 -38 13 -32 13 -6 Q0 4 -13 -6 C-13 -32 -22 -38 -23 -54 "
+            + "C-24 -76 -12 -82 -13 -98Z", Anchor, 2.8f, .9f);
         brush.Eyes(0, -56, 9, 7);
         brush.Line("M-19 -66 H-3 M19 -66 H3", Outline, 4.4f);
         brush.Line("M-7 -43 Q0 -47 7 -43", 0x2A1A58, 3.2f);
@@ -75,7 +75,8 @@ internal static class Workshop
     private static void PaintAnvil(Brush brush)
     {
         brush.Solid("M-30 0 C-30 -14 -18 -16 -18 -26 H20 C20 -16 32 -14 32 0 Q0 6 -30 0Z", Dark(Anvil, .15f), 2.8f, .8f);
-        brush.Solid("M-38 -76 H40 V-70 C52 -70 64 -70 72 -72 C68 -52 50 -42 36 -40 C32 -28 26 -24 20 -24 H-18 C-28 -26 -36 -34 -38 -44Z", Anvil, 2.8f, 1);
+        brush.Solid("M-38 -76 H40 V-70 C52 -70 64 -70 72 -72 C68 -52 50 -42 36 -40 C32 -28 26 -24 20 -24 H-18 C-28 -26 -36 -34 -38 -44Z",
+            Anvil, 2.8f, 1);
         brush.Solid(Block(-41, -80, 84, 10, 3), 0xC6D0F0, 2.4f, 1);
         brush.HappyEyes(-4, -52, 12, 6.5f);
         brush.Blush(-4, -42, 20);
@@ -107,7 +108,8 @@ internal static class Workshop
     private static void PaintBolt(Brush brush)
     {
         brush.Shoes(0x8A6BE0, 9);
-        brush.Solid("M-15 -88 L-19 -82 L-15 -76 L-19 -70 L-15 -64 L-19 -58 L-15 -52 L-19 -46 L-15 -40 L-19 -34 L-15 -28 L-19 -22 L-12 -12 H12 L19 -22 L15 -28 L19 -34 L15 -40 L19 -46 L15 -52 L19 -58 L15 -64 L19 -70 L15 -76 L19 -82 L15 -88Z", 0xA8B4DC, 2.6f, .9f);
+        brush.Solid("M-15 -88 L-19 -82 L-15 -76 L-19 -70 L-15 -64 L-19 -58 L-15 -52 L-19 -46 L-15 -40 L-19 -34 L-15 -28 L-19 -22 L-12 -12 "
+            + "H12 L19 -22 L15 -28 L19 -34 L15 -40 L19 -46 L15 -52 L19 -58 L15 -64 L19 -70 L15 -76 L19 -82 L15 -88Z", 0xA8B4DC, 2.6f, .9f);
         for (int i = 0; i < 6; i++)
         {
             brush.Line($"M-17 {-81 + i * 12} L17 {-76 + i * 12}", 0x6A74A8, 2.6f);
