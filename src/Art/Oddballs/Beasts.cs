@@ -1,12 +1,11 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>Everybody with fur, and a dragon who would like some.</summary>
+/// <summary>Everybody with fur, or with blubber.</summary>
 internal static class Beasts
 {
     private const uint Walrus = 0xC08A9A;
     private const uint Soot = 0x5C5480;
     private const uint Boar = 0x6F7FF0;
-    private const uint Dragon = 0xFF7A5A;
 
     public static readonly OddballArt DJMole = new("DJMole", new(Manner.Hop, Treat.Note, 0x8FFF9A), pieces =>
     [
@@ -52,16 +51,6 @@ internal static class Beasts
         Ribbon(pieces, 2, 0x5CF0A0, 2),
         pieces.Body(PaintBoar,
             pieces.Piece(PaintBoarJaw, time => new(-27, -24 + MathF.Abs(Wave(time, 6, 3)) * (Wave(time, .8f, 1, 1) > -.4f ? 1 : 0), 0))),
-    ]);
-
-    public static readonly OddballArt DragonDot = new("DragonDot", new(Manner.Hop, Treat.Flame, 0xFF8A1E), pieces =>
-    [
-        pieces.Held(PaintDragonWing, -18, -48, 12, 4),
-        pieces.Piece(PaintDragonRightWing, time => new(18, -48, -Wave(time, 4, 12))),
-        pieces.Body(PaintDragon,
-            pieces.Blink(0, -72, 11, 8, Dragon)),
-        pieces.Held(PaintCurtain, 46, -34, 4, 2,
-            pieces.Piece(PaintFlame, time => new(4, 26, Wave(time, 7, 8), 1 + Wave(time, 9, .1f), 1 + Wave(time, 13, .18f)))),
     ]);
 
     private static Stance Sob(double time) => new(0, 0, 0, 1, 1 + Wave(time, 9, .018f) * MathF.Max(0, Wave(time, 1.3f)));
@@ -243,52 +232,5 @@ internal static class Beasts
         brush.Solid(Oval(0, -13, 17, 11), 0xFF9AC8, 2.4f, 1);
         brush.Flat(Oval(-6, -13, 3, 4.4f), 0x8A2A68);
         brush.Flat(Oval(6, -13, 3, 4.4f), 0x8A2A68);
-    }
-
-    private static void PaintDragonWing(Brush brush)
-    {
-        brush.Solid("M4 6 C-6 -10 -20 -34 -42 -36 C-38 -26 -42 -20 -46 -14 C-36 -14 -32 -8 -32 0 C-22 -4 -14 2 -10 10Z",
-            0xFFC53A, 2.6f, .9f);
-        brush.Line("M0 4 L-34 -28 M0 6 L-28 -6", 0xC07020, 2);
-    }
-
-    private static void PaintDragonRightWing(Brush brush) => brush.At(0, 0, () => PaintDragonWing(brush), mirrored: true);
-
-    private static void PaintDragon(Brush brush)
-    {
-        brush.Tube("M-14 -10 Q-44 2 -50 -16", Dragon, 10, 4.6f);
-        brush.Solid("M-44 -18 L-50 -34 L-60 -18 Q-52 -10 -44 -18Z", 0xFFC53A, 2.2f, .9f);
-        brush.Solid("M-26 -4 C-32 -36 -18 -54 0 -54 C18 -54 32 -36 26 -4 Q0 4 -26 -4Z", Dragon, 2.8f, .8f);
-        brush.Solid("M-14 -6 C-18 -28 -10 -42 0 -42 C10 -42 18 -28 14 -6 Q0 0 -14 -6Z", 0xFFE9A0, 1.8f, .6f);
-        brush.Line("M-13 -26 Q0 -21 13 -26 M-14 -15 Q0 -10 14 -15", 0xE0A850, 2);
-        brush.Solid(Oval(-16, -2, 12, 7), Dragon, 2.4f, .9f);
-        brush.Solid(Oval(16, -2, 12, 7), Dragon, 2.4f, .9f);
-        brush.Solid("M-20 -92 L-30 -114 L-8 -98Z M20 -92 L30 -114 L8 -98Z", 0xFFE9A0, 2.4f, .9f);
-        brush.Solid("M-31 -72 C-32 -104 32 -104 31 -72 C34 -44 -34 -44 -31 -72Z", Dragon, 2.8f, .9f);
-        foreach ((float x, float y, float r) in ((float, float, float)[])
-            [(-4, -91, 4.5f), (9, -89, 3.4f), (-15, -86, 3), (-22, -22, 4), (23, -26, 3.6f)])
-        {
-            brush.Flat(Circle(x, y, r), 0xFFD34A);
-        }
-        brush.Eyes(0, -72, 11, 8, .6f);
-        brush.Brows(0, -85, 11, -2, 0x8A2838, 3);
-        brush.Flat(Circle(-5, -59, 1.8f), 0x8A2838);
-        brush.Flat(Circle(5, -59, 1.8f), 0x8A2838);
-        brush.Line("M-9 -53 Q-5 -49 0 -53 Q5 -57 9 -53", 0x6A1430, 3);
-    }
-
-    private static void PaintCurtain(Brush brush)
-    {
-        brush.Tube("M-18 -26 H24", 0xD9975A, 4, 3.4f);
-        brush.Solid("M-12 -22 H20 L22 20 L15 13 L10 24 L4 14 L-2 22 L-8 14 L-14 18Z", 0x58C8F0, 2.4f, .8f);
-        brush.Line("M-4 -20 L-5 8 M4 -20 V10 M12 -20 L13 10", 0x2A80B8, 2);
-        brush.Line("M-13 18 L-8 14 L-2 22 L4 14 L10 24 L15 13 L22 20", 0x4A2038, 3.6f);
-        brush.Solid(Circle(-14, -24, 7), Dragon, 2.2f);
-    }
-
-    private static void PaintFlame(Brush brush)
-    {
-        brush.Solid("M-10 2 C-16 -12 -4 -14 -4 -28 C8 -20 14 -8 10 2 Q0 8 -10 2Z", 0xFF8A1E, 2, 1);
-        brush.Flat("M-4 2 C-8 -6 0 -8 0 -14 C6 -8 6 -2 4 2 Q0 5 -4 2Z", 0xFFF07A);
     }
 }

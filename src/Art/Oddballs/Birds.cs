@@ -114,6 +114,8 @@ internal static class Birds
     {
         brush.Solid("M-36 0 C-38 -16 -36 -32 -44 -54 Q-24 -46 -14 -40 Q0 -44 14 -40 Q24 -46 44 -54 C36 -32 38 -16 36 0 "
             + "C30 20 -30 20 -36 0Z", Olive, 2.8f, .8f);
+        brush.Flat("M-35 -30 L-38 -46 L-22 -39Z M35 -30 L38 -46 L22 -39Z", 0x7E8A2C);
+        brush.Line("M-5 -36 l5 4 l5 -4 M-5 -29 l5 4 l5 -4", 0x7E8A2C, 2.6f);
         brush.Solid(Circle(-14, -12, 15), 0xE8ECB0, 2, .4f);
         brush.Solid(Circle(14, -12, 15), 0xE8ECB0, 2, .4f);
         brush.Eyes(0, -12, 14, 8);

@@ -30,7 +30,7 @@ internal static class Bugs
     [
         pieces.Piece(PaintTwig, time => new(0, 0, Wave(time, 2.2f, 2)),
             pieces.Piece(PaintTwigForearm, time => new(-40, -54, 8 + MathF.Max(-8, Wave(time, 4.4f, 14)))),
-            pieces.Piece(brush => brush.At(0, 0, () => PaintTwigForearm(brush), mirrored: true), Snap)),
+            pieces.Piece(PaintTwigForearm, time => Mirrored(Snap(time)))),
     ]);
 
     public static readonly OddballArt FireflyFay = new("FireflyFay", new(Manner.Twirl, Treat.Spark, 0xFFF08A), pieces =>
@@ -57,6 +57,8 @@ internal static class Bugs
             ? new(40 + fall * 12, -54 + fall * fall * 50, fall * 150, Alpha: MathF.Min(1, (1 - fall) * 5))
             : Stance.Sized(40, -54, Ramp(moment, 5.3f, 6.5f), flex);
     }
+
+    private static Stance Mirrored(Stance place) => place with { ScaleX = -place.ScaleX };
 
     private static void PaintDiscoShell(Brush brush)
     {
