@@ -138,7 +138,7 @@ internal static class Furnace
         brush.Flat(Oval(25, -32, 6, 4), 0xFF3A4A, .8f);
         brush.Solid("M-15 -30 Q0 -35 15 -30 L14 -20 Q0 -24 -14 -20Z", White, 2.4f, 0);
         brush.Line("M-7 -32 V-22 M0 -33 V-23 M7 -32 V-22 M-14 -25 Q0 -29 14 -25", 0x6A2040, 1.8f);
-        brush.Solid("M-5 -15 H6 L4 -9 L10 3 L2 7 L-6 2 L-3 -9Z", 0x58C8F0, 2.2f, .9f);
+        brush.Solid("M-5 -18 H6 L4 -13 L8 -5 L1 0 L-6 -5 L-3 -13Z", 0x58C8F0, 2.2f, .9f);
     }
 
     private static void PaintLavaCrown(Brush brush) =>
