@@ -9,6 +9,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
     ("engine", EngineFigures.Run),
     ("core", CoreFigures.Run),
     ("text", TextFigures.Run),
+    ("widgets", WidgetFigures.Run),
     ("economy", EconomyFigures.Run),
     ("world", WorldFigures.Run),
     ("life", LifeFigures.Run),

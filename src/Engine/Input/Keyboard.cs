@@ -69,7 +69,7 @@ public static class Keyboard
     private static void Handle(KeyEvent key)
     {
         SceneObject? selected = Selection.Current;
-        if (PointerCalls.Has<IKeyListener>(selected))
+        if (PointerCalls.Has<IKeyListener>(selected) && selected!.Get<IKeyListener>()!.TakesKeys)
         {
             PointerCalls.Tell<IKeyListener>(selected, listener => listener.OnKey(key));
             return;

@@ -24,7 +24,9 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
     private bool m_isLaidOut;
 
     [NotStored]
-    private Font? m_drawnFont;
+    private Font? m_laidOutFont;
+    [NotStored]
+    private int m_drawnVersion;
 
     [NotStored]
     private Box m_bounds;
@@ -70,6 +72,10 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
         cachedSmartTextGeneratorForLayout.GetPreferredHeight(Characters, GetGenerationSettings(new Vector2(Object.Rect?.Width ?? 0, 0)),
             Images);
 
+    /// <summary>Rises with every new layout.</summary>
+    [field: NotStored]
+    internal int LayoutVersion { get; private set; }
+
     protected abstract ReadOnlySpan<char> Characters { get; }
 
     protected virtual AInlineImageSet? Images => null;
@@ -99,12 +105,8 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
             return;
         }
 
-        bool isChanged = !m_isLaidOut || !ReferenceEquals(font, m_drawnFont);
-        if (isChanged)
-        {
-            LayOut(font);
-        }
-
+        EnsureLaidOut();
+        bool isChanged = m_drawnVersion != LayoutVersion;
         Matrix3x2 world = Object.World;
         if (!disableCulling && !list.State.Clip.Overlaps(m_bounds.Transformed(world)))
         {
@@ -117,12 +119,22 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
         if (isChanged || m_drawn != (world, list.State.Tint, GlyphCache.Version))
         {
             m_drawn = (world, list.State.Tint, GlyphCache.Version);
+            m_drawnVersion = LayoutVersion;
             Paint();
         }
 
         list.State.Material = Material ?? list.State.Material;
         m_mesh!.Draw(list);
         list.State = around;
+    }
+
+    /// <summary>Brings the generator up to date, as drawing does, for those who need its tables before.</summary>
+    internal void EnsureLaidOut()
+    {
+        if (Font is { } font && (!m_isLaidOut || !ReferenceEquals(font, m_laidOutFont)))
+        {
+            LayOut(font);
+        }
     }
 
     /// <summary>Changes a value that the layout depends on.</summary>
@@ -139,7 +151,8 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
     {
         cachedSmartTextGenerator.Populate(Characters, GetGenerationSettings(Object.Rect?.Size ?? Vector2.Zero), Images);
         m_bounds = m_textCache!.Bounds;
-        m_drawnFont = font;
+        m_laidOutFont = font;
+        LayoutVersion++;
         m_isLaidOut = true;
     }
 
