@@ -27,21 +27,23 @@ internal static class WidgetFigures
         SceneObject view = Canvas.Create("Top").AddRect("View", 0, 0, 720, 1280);
         SceneObject content = view.AddRect("Content");
         ScrollView scroll = view.Add<ScrollView>(scroll => scroll.Content = content.Rect);
-        view.Add<ScrollGrid>(grid =>
+        ScrollGrid grid = view.Add<ScrollGrid>(grid =>
         {
             grid.ScrollArea = scroll;
             grid.SetColumnPreferences(new AScrollGridBase.ColumnPreference(1));
             grid.Provider = new Numbers(view);
         });
-        Figures.AtMost("Laying out a grid of 10,000 items", Once(window.RunFrame), "ms", 50);
+        Action draw = window.RunFrame;
+        draw();
+        Figures.AtMost("Laying out a grid of 10,000 items", Figures.Time(20, () =>
+        {
+            grid.ResetAll(true);
+            Update();
+        }), "ms", 4);
         Scroll(30);
         int cells = content.Children.Count;
-        double spent = Figures.Time(Frames, () => Scroll(1));
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Scroll(Frames);
-        long scrolled = GC.GetAllocatedBytesForCurrentThread() - before;
-        Figures.AtMost("Scrolling it, a frame", spent, "ms", 8);
-        Figures.AtMost("Scrolling it, memory allocated in a frame", scrolled / (double)Frames, "bytes", 0);
+        Figures.AtMost("Scrolling it, update and batch", Figures.Time(Frames, () => Move(Update)), "ms", 1);
+        Figures.AtMost("Scrolling it, memory allocated in a frame", FrameFigures.MeasureMemory(() => Move(draw), Frames), "bytes", 0);
         Figures.AtMost("Cells made while scrolling", content.Children.Count - cells, "", 0);
         Figures.AtMost("Live cells for 10,000 items", content.Children.Count, "", 24);
         MainLoop.Stop();
@@ -50,9 +52,14 @@ internal static class WidgetFigures
         {
             for (int frame = 0; frame < frames; frame++)
             {
-                content.Rect!.AnchoredPosition -= new Vector2(0, 37);
-                window.RunFrame();
+                Move(draw);
             }
+        }
+
+        void Move(Action run)
+        {
+            content.Rect!.AnchoredPosition -= new Vector2(0, 37);
+            run();
         }
     }
 
@@ -74,18 +81,18 @@ internal static class WidgetFigures
         double typed = Figures.Time(50, () =>
         {
             Keyboard.Feed(new KeyEvent(Key.None, 'x'));
-            window.RunFrame();
+            Update();
         });
-        Figures.AtMost("Typing into 100,000 characters, a frame", typed, "ms", 16);
-        Figures.AtMost("100,000 characters at rest, a frame", Figures.Time(Frames, window.RunFrame), "ms", 4);
+        Figures.AtMost("Typing into 100,000 characters", typed, "ms", 8);
+        Figures.AtMost("100,000 characters at rest", Figures.Time(Frames, Update), "ms", 0.5);
         MainLoop.Stop();
     }
 
-    private static double Once(Action action)
+    private static void Update()
     {
-        long start = System.Diagnostics.Stopwatch.GetTimestamp();
-        action();
-        return System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        MainLoop.RunFrame();
+        Graphics.Compose();
+        MainLoop.EndFrame();
     }
 
     private sealed class Numbers : IScrollGridProvider

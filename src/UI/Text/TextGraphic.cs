@@ -32,7 +32,7 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
     private Box m_bounds;
 
     [NotStored]
-    private (Matrix3x2 World, Vector4 Tint, int Glyphs) m_drawn;
+    private (Matrix3x2 World, Vector4 Tint, int Glyphs, Range Letters) m_drawn;
 
     public LetterLook Look
     {
@@ -116,9 +116,11 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
 
         DrawState around = list.State;
         list.Fade(Alpha);
-        if (isChanged || m_drawn != (world, list.State.Tint, GlyphCache.Version))
+        Range letters = disableCulling ? Range.All : m_textCache!.FindLetters(list.State.Clip, world);
+        if (isChanged || m_drawn.World != world || m_drawn.Tint != list.State.Tint || m_drawn.Glyphs != GlyphCache.Version
+            || !m_drawn.Letters.Equals(letters))
         {
-            m_drawn = (world, list.State.Tint, GlyphCache.Version);
+            m_drawn = (world, list.State.Tint, GlyphCache.Version, letters);
             m_drawnVersion = LayoutVersion;
             Paint();
         }
@@ -159,7 +161,7 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
     private void Paint()
     {
         m_mesh ??= new SubmeshVertexHelper();
-        if (!TextPainter.Paint(m_mesh, m_textCache!, m_look, m_drawn.World, m_drawn.Tint))
+        if (!TextPainter.Paint(m_mesh, m_textCache!, m_look, m_drawn.World, m_drawn.Tint, m_drawn.Letters))
         {
             m_drawn = default;
         }
