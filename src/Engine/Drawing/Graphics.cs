@@ -123,7 +123,7 @@ public static class Graphics
         DrawOwn(visuals);
         foreach (IGraphicEffect effect in effects)
         {
-            effect.ModifyMesh(s_list.VerticesFrom(first));
+            effect.ModifyMesh(s_list.VerticesFrom(first), s_list.State.Tint);
         }
 
         s_list.State.Material = around;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace BrakmorTolvin.Engine;
 
 /// <summary>Changes how the graphics of its own object are drawn. What hangs below the object stays as it is.</summary>
@@ -7,5 +9,6 @@ public interface IGraphicEffect
     Material? GetModifiedMaterial(Material? baseMaterial) => baseMaterial;
 
     /// <summary>Takes the corners of the quads that the graphics have added, four by four and in window pixels.</summary>
-    void ModifyMesh(Span<DrawVertex> corners) { }
+    /// <param name="tint">What all colours around are multiplied by; the corners have theirs already.</param>
+    void ModifyMesh(Span<DrawVertex> corners, in Vector4 tint) { }
 }
