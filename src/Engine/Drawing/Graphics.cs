@@ -113,10 +113,11 @@ public static class Graphics
 
     private static void DrawWithEffects(List<IVisual> visuals, List<IGraphicEffect> effects)
     {
-        Material? around = s_list.State.Material;
+        (Material? material, Stencil stencil) = (s_list.State.Material, s_list.State.Stencil);
         foreach (IGraphicEffect effect in effects)
         {
             s_list.State.Material = effect.GetModifiedMaterial(s_list.State.Material);
+            effect.Begin(ref s_list.State);
         }
 
         int first = s_list.Vertices.Length;
@@ -126,7 +127,7 @@ public static class Graphics
             effect.ModifyMesh(s_list.VerticesFrom(first), s_list.State.Tint);
         }
 
-        s_list.State.Material = around;
+        (s_list.State.Material, s_list.State.Stencil) = (material, stencil);
     }
 
     private static void DrawChildren(SceneObject item)

@@ -5,6 +5,9 @@ namespace BrakmorTolvin.Engine;
 /// <summary>Changes how the graphics of its own object are drawn. What hangs below the object stays as it is.</summary>
 public interface IGraphicEffect
 {
+    /// <summary>Changes whatever else holds for the graphics alone.</summary>
+    void Begin(ref DrawState state) { }
+
     /// <summary>Takes what the graphics would be drawn with, null for the plain sprite shader, and gives what they are.</summary>
     Material? GetModifiedMaterial(Material? baseMaterial) => baseMaterial;
 
