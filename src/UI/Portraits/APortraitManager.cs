@@ -176,22 +176,23 @@ public abstract class APortraitManager<TSelf, TVisualData, THash> : SceneSinglet
 
         Request next = queue[0];
         queue.RemoveAt(0);
-        Guard(() => next.Preparation = OnPreparePortrait(next.VisualData));
-        return next;
+        return Guard(() => next.Preparation = OnPreparePortrait(next.VisualData)) ? next : TakeNext();
     }
 
     private void SortPending() => m_pendingQueues.InsertionSort(static (one, other) => one.VisualData.CompareTo(other.VisualData));
 
     /// <summary>One subject that can't be shown must not keep the others waiting.</summary>
-    private static void Guard(Action draw)
+    private static bool Guard(Action draw)
     {
         try
         {
             draw();
+            return true;
         }
         catch (Exception exception)
         {
             Faults.Report(exception, "Portrait");
+            return false;
         }
     }
 
