@@ -33,6 +33,8 @@ Composer.Compose();
 Scenes.Register("Visuals", VisualsScene.Compose);
 Scenes.Register("Text", TextScene.Compose);
 Scenes.Register("Gallery", GalleryScene.Compose);
+Scenes.Register("Widgets", WidgetsScene.Compose);
+Scenes.Register("Grids", GridsScene.Compose);
 PopupsScene.Register();
 ScreensScene.Register();
 BrakmorScene.Register();

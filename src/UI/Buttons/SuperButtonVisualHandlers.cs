@@ -2,22 +2,16 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Switches objects on and off by the state of the button.</summary>
+/// <summary>Shows its object in some states of the button only.</summary>
 public sealed class ButtonStateToggleVisual : SuperButtonVisualHandler
 {
-    public IReadOnlyList<ToggleStateSet> ToggleStateSets { get; set; } = [];
+    public SuperButtonVisual.SelectionState State { get; set; }
 
-    public override void OnSelectionStateChanged(SuperButtonVisual.SelectionState selectionState, int buttonType, bool immediate)
-    {
-        foreach (ToggleStateSet set in ToggleStateSets)
-        {
-            set.Item.Active = (selectionState & set.State) != 0 && (selectionState & set.ExplicitOff) == 0;
-        }
-    }
+    /// <summary>States that hide it even so.</summary>
+    public SuperButtonVisual.SelectionState ExplicitOff { get; set; }
 
-    /// <summary>An object with the states that show it and those that hide it even so.</summary>
-    public sealed record ToggleStateSet(
-        SceneObject Item, SuperButtonVisual.SelectionState State, SuperButtonVisual.SelectionState ExplicitOff = default);
+    public override void OnSelectionStateChanged(SuperButtonVisual.SelectionState selectionState, int buttonType, bool immediate) =>
+        Object.Active = (selectionState & State) != 0 && (selectionState & ExplicitOff) == 0;
 }
 
 /// <summary>Colours graphics by the type of the button.</summary>

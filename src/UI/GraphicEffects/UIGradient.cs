@@ -25,12 +25,12 @@ public sealed class UIGradient : Component, IGraphicEffect
 
     void IGraphicEffect.ModifyMesh(Span<DrawVertex> corners, in Vector4 tint)
     {
-        Box box = Object.Rect?.Box ?? default;
-        if (!Matrix3x2.Invert(Object.World, out Matrix3x2 inverse))
+        if (corners.IsEmpty || !Matrix3x2.Invert(Object.World, out Matrix3x2 inverse))
         {
             return;
         }
 
+        Box box = GraphicArea.Find(Object, corners, inverse);
         (float sine, float cosine) = MathF.SinCos(Angle * (MathF.PI / 180));
         float middle = box.Centre.X * cosine - box.Centre.Y * sine;
         float length = box.Width * MathF.Abs(cosine) + box.Height * MathF.Abs(sine);

@@ -6,6 +6,10 @@ namespace BrakmorTolvin.UI;
 /// <summary>Lets a band of light run over a graphic.</summary>
 public sealed class UISheen : UIMaterialModifierHandler, IGraphicEffect
 {
+    /// <summary>That of the graphic when it was last drawn.</summary>
+    [NotStored]
+    private Vector2 m_size;
+
     public UISheen() => Shader = "sheen";
 
     /// <summary>How the light meets the graphic.</summary>
@@ -35,15 +39,15 @@ public sealed class UISheen : UIMaterialModifierHandler, IGraphicEffect
 
     public BlendMode Blend { get; set; }
 
-    private Vector2 RectSize => (Object.Rect?.Size ?? Vector2.One) / MathF.Max(SheenThickness, 0.001f);
-
     void IGraphicEffect.ModifyMesh(Span<DrawVertex> corners, in Vector4 tint)
     {
-        Box box = Object.Rect?.Box ?? default;
-        if (box.IsEmpty || !Matrix3x2.Invert(Object.World, out Matrix3x2 inverse))
+        if (corners.IsEmpty || !Matrix3x2.Invert(Object.World, out Matrix3x2 inverse))
         {
             return;
         }
+
+        Box box = GraphicArea.Find(Object, corners, inverse);
+        m_size = box.Size;
 
         foreach (ref DrawVertex corner in corners)
         {
@@ -63,7 +67,7 @@ public sealed class UISheen : UIMaterialModifierHandler, IGraphicEffect
             material.Set("_SheenTex", SheenTexture);
         }
 
-        Vector2 size = RectSize;
+        Vector2 size = m_size / MathF.Max(SheenThickness, 0.001f);
         float lean = Shear * size.Y;
         material.Set("_SheenColour", SheenColour);
         material.Set("_SheenRect", new Vector4(size, Shear, 0));

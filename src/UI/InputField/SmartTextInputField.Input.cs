@@ -41,7 +41,8 @@ public sealed partial class SmartTextInputField
             return;
         }
 
-        isFocused = m_HasDoneFocusTransition = m_UpdateDrag = false;
+        m_HasDoneFocusTransition = m_UpdateDrag = false;
+        isFocused = false;
         if (IsInteractable())
         {
             if (wasCanceled)

@@ -141,6 +141,7 @@ public sealed partial class SmartTextInputField
         if (Composition.Length == 0)
         {
             field = Math.Clamp(value, 0, m_Text.Length);
+            RestartBlink();
             m_isGeometryDirty = true;
         }
     }

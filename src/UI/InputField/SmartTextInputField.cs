@@ -28,6 +28,9 @@ public sealed partial class SmartTextInputField : Selectable, IKeyListener, ICli
     /// <summary>Raised when the field is to look different, for the frame around it.</summary>
     public event Action<SelectionState>? StateShown;
 
+    /// <summary>Raised when editing begins and when it ends.</summary>
+    public event Action<bool>? FocusChanged;
+
     /// <summary>What is being edited, in view.</summary>
     public SmartText? textComponent
     {
@@ -112,7 +115,15 @@ public sealed partial class SmartTextInputField : Selectable, IKeyListener, ICli
     public bool multiLine => m_LineType != LineType.SingleLine;
 
     [field: NotStored]
-    public bool isFocused { get; private set; }
+    public bool isFocused
+    {
+        get;
+        private set
+        {
+            field = value;
+            FocusChanged?.Invoke(value);
+        }
+    }
 
     [field: NotStored]
     public bool wasCanceled { get; private set; }

@@ -82,8 +82,8 @@ public sealed class SuperButtonTests : CanvasTest
         SceneObject item = Top.AddRect("Layer");
         SceneObject light = item.AddRect("Light");
         Sprite sprite = light.Add<Sprite>();
-        ButtonStateToggleVisual toggling = item.Add<ButtonStateToggleVisual>(visual =>
-            visual.ToggleStateSets = [new(light, State.Pressed | State.Highlighted, State.ToggleOn)]);
+        ButtonStateToggleVisual toggling = light.Add<ButtonStateToggleVisual>(static visual =>
+            (visual.State, visual.ExplicitOff) = (State.Pressed | State.Highlighted, State.ToggleOn));
         ButtonTypeGraphicTintVisual tinting = item.Add<ButtonTypeGraphicTintVisual>(static visual =>
             (visual.ButtonTypeColours, visual.DisabledColour) = (new Dictionary<int, Colour> { [1] = 0xFF0000 }, 0x808080));
         toggling.OnSelectionStateChanged(State.Pressed, 0, true);

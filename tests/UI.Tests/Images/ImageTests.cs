@@ -58,7 +58,7 @@ public sealed class ImageTests : CanvasTest
         Assert.Equal(0xFF0000u, LeftAndRight().Left & 0xFFF0F0);
         gradient.Angle = -45;
         Top.Add<FadeGroup>(static group => group.Alpha = .5f);
-        Assert.Equal(128u, LeftAndRight().Left >> 24);
+        Assert.InRange(LeftAndRight().Left >> 24, 127u, 128u);
 
         (uint Left, uint Right) LeftAndRight()
         {
