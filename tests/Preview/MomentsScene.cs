@@ -6,8 +6,8 @@ using BrakmorTolvin.Tests;
 namespace BrakmorTolvin.Preview;
 
 /// <summary>
-/// Moments of the world: "Opening2" buys the second world, "Star" fills a room's bar, "Escape" lets critters get away, and "Rescue"
-/// ends an incident.
+/// Moments of the world: "Opening2" buys the second world, "Star" fills a room's bar, "Escape" lets critters get away, and "Rescue" ends an
+/// incident, and "Spin" turns the wheel.
 /// </summary>
 internal static class MomentsScene
 {
@@ -17,6 +17,7 @@ internal static class MomentsScene
     public static void Register()
     {
         Scenes.Register("Star", static () => Compose(FillBar));
+        Scenes.Register("Spin", static () => Compose(SpinWheel));
         Scenes.Register("Rescue", static () => Compose(EndIncident));
         Scenes.Register("Escape", static () => Compose(MissCritters));
         for (int page = 1; page < TolvinConstants.NumEnvironments; page++)
@@ -50,6 +51,14 @@ internal static class MomentsScene
         {
             room.PurchaseMore();
         }
+    }
+
+    private static async Task SpinWheel()
+    {
+        Popup popup = PopupManager.Instance.Get(PopupNames.Wheel)!;
+        popup.OpenPopup();
+        await Wait.Until(static () => Time.Now >= Start);
+        popup.Get<AdBoostController>()!.OnSpinClicked();
     }
 
     private static async Task MissCritters()

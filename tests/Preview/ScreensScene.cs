@@ -9,7 +9,7 @@ internal static class ScreensScene
 {
     public static void Register()
     {
-        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Settings, PopupNames.Achievements, PopupNames.Credits])
+        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Wheel, PopupNames.Settings, PopupNames.Achievements, PopupNames.Credits])
         {
             Scenes.Register(name, () => Open(name).Forget());
         }

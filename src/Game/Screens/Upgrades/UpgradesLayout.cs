@@ -28,6 +28,14 @@ public static class UpgradesLayout
             (Icon.Coin, "Upgrades_Cash"), (Icon.GoldBars, "Upgrades_Gold"), (Icon.Mutant, "Upgrades_Mutants"));
         AddBadges(tabs, ReadyTypes.RoomUpgrades, ReadyTypes.GoldBoosts, ReadyTypes.MutantUpgrades);
         Open(0);
+        popup.OnEnterAnimationStart += () =>
+        {
+            if (AdBoostManager.Instance.ForceGoToBoost)
+            {
+                AdBoostManager.Instance.ForceGoToBoost = false;
+                tabs[1].IsOn = true;
+            }
+        };
 
         void Open(int open)
         {
