@@ -19,7 +19,7 @@ public static class Piggybank
 
     private static readonly Picture[] s_savings = [.. Enumerable.Range(0, Levels + 1).Select(Savings)];
 
-    public static Picture Body { get; } = Piece("body", new(-130, -170, 250, 172), static brush =>
+    public static Picture Body { get; } = Piece("body", new(-170, -170, 250, 172), static brush =>
     {
         brush.Tube("M176 -26 C206 -20 216 -54 196 -58 C180 -60 182 -36 202 -40 C220 -44 226 -62 224 -76", Pink, 11);
         foreach (float x in (ReadOnlySpan<float>)[-98, -30, 62, 122])

@@ -14,6 +14,8 @@ public static class PiggybankStage
         {
             brush.Halo(320, 230, 300, 0xFFF4D0, .65f);
             brush.Solid("M-20 372 Q310 336 640 372 V460 H-20Z", 0x8A6FD8, 3, .7f, .3f, 6);
+            Ingots.PaintHeap(brush, 72, 436, 56, 34, .8f);
+            Ingots.PaintHeap(brush, 562, 440, 52, 24, .8f);
         });
         brush.Line(room, 0x2A1648, 3);
     });

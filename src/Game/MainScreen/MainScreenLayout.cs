@@ -41,6 +41,7 @@ public static class MainScreenLayout
         VisitorCardLayout.Compose(popups);
         UpgradesLayout.Compose(popups);
         WheelLayout.Compose(popups);
+        PiggybankLayout.Compose(popups);
         SettingsLayout.Compose(popups);
         CreditsLayout.Compose(popups);
         AchievementsLayout.Compose(popups);

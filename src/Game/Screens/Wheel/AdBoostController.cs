@@ -228,7 +228,7 @@ public sealed class AdBoostController : Component
     {
         bool canExtend = !state.HasDrone && state.CanExtend && state.IsVideoReady;
         Extend.Button.Object.Active = state.Multiplier > 1;
-        Extend.Text.SetText("Wheel_Extend", TolvinHelpers.DoubleToTime(SettingsManager.Instance.StandardExtensionTime));
+        Extend.Text.SetText("Wheel_Extend", Countdown.Describe(SettingsManager.Instance.StandardExtensionTime));
         Extend.Hint.SetText(state.HasDrone ? "AdBoost_Drone"
             : !state.CanExtend ? "Wheel_Extend_Full"
             : state.IsVideoReady ? "AdBoost_Extend"

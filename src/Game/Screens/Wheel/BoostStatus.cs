@@ -52,7 +52,7 @@ public sealed class BoostStatus : Component
         TileText.SetText($"x{multiplier}");
         TileText.Look = TileText.Look with { Rim = Theme.RimOf(colour) };
         Effect.SetText(multiplier > 1 ? "Wheel_Boost" : "Wheel_No_Boost", multiplier);
-        Longest.SetText("Wheel_Longest", TolvinHelpers.DoubleToTime(m_longest));
+        Longest.SetText("Wheel_Longest", Countdown.Describe(m_longest));
         Longest.Object.Active = multiplier > 1 && !isDrone;
         Bar.Paint(multiplier > 1 ? colour : Theme.Blue);
         if (isNews)
