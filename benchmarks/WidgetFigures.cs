@@ -40,7 +40,7 @@ internal static class WidgetFigures
             grid.ResetAll(true);
             Update();
         }), "ms", 4);
-        Scroll(30);
+        Scroll(200);
         int cells = content.Children.Count;
         Figures.AtMost("Scrolling it, update and batch", Figures.Time(Frames, () => Move(Update)), "ms", 1);
         Figures.AtMost("Scrolling it, memory allocated in a frame", FrameFigures.MeasureMemory(() => Move(draw), Frames), "bytes", 0);
@@ -58,7 +58,8 @@ internal static class WidgetFigures
 
         void Move(Action run)
         {
-            content.Rect!.AnchoredPosition -= new Vector2(0, 37);
+            // More than a row, so that every frame has a cell to fill anew.
+            content.Rect!.AnchoredPosition -= new Vector2(0, 97);
             run();
         }
     }

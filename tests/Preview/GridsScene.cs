@@ -80,7 +80,8 @@ internal static class GridsScene
 
         public int ScrollGridItemCount() => Count;
 
-        public ScrollGridObject ScrollGridTemplate(int index) => m_templates[Count < 10 ? index % 2 : index % 7 == 3 ? 2 : index % 11 == 5 ? 3 : index % 2];
+        public ScrollGridObject ScrollGridTemplate(int index) =>
+            m_templates[Count < 10 ? index % 2 : index % 7 == 3 ? 2 : index % 11 == 5 ? 3 : index % 2];
 
         public void UpdateScrollGridObject(ScrollGridObject obj, int itemIndex) => obj.Object.GetBelow<Label>()!.Text = $"{itemIndex}";
     }

@@ -8,7 +8,9 @@ using State = BrakmorTolvin.UI.SuperButtonVisual.SelectionState;
 
 namespace BrakmorTolvin.Preview;
 
-/// <summary>The library's widgets in all their states: texts, fields, layered buttons, images, masks and effects. Many of them move.</summary>
+/// <summary>
+/// The library's widgets in all their states: texts, fields, layered buttons, images, masks and effects. Many of them move.
+/// </summary>
 internal static class WidgetsScene
 {
     private static readonly Plate s_green = Buttons.Raised(Theme.Green, 56);
@@ -269,7 +271,8 @@ internal static class WidgetsScene
         time.Object.Add<TimerLocaliseText>(static text => (text.Mode, text.UseShort) = (TimerLocaliseText.TimerUIMode.GlyphPrefix, true))
             .SetTimer(new OfflineTimeModel(Time.UtcNow.ToEpochTimestamp() + 3725));
         page.Text(360, 996, 160, 32, "", TextStyle.Body).Object.Add<FPSCounter>();
-        Label console = page.Well(16, 1044, 688, 220).Text(12, 8, 664, 200, "", TextStyle.Body with { Wraps = true, Anchor = TextAnchor.UpperLeft });
+        Label console = page.Well(16, 1044, 688, 220).Text(12, 8, 664, 200, "",
+            TextStyle.Body with { Wraps = true, Anchor = TextAnchor.UpperLeft });
         console.Object.Add<ConsoleViewer>(viewer => (viewer.Text, viewer.Panel, viewer.MaxLogs) = (console, console.Object.Parent!, 8));
     }
 
@@ -292,7 +295,8 @@ internal static class WidgetsScene
         protected override void OnCreated()
         {
             base.OnCreated();
-            m_back = new SceneObject("Back", Object).Add<Sprite>(static sprite => (sprite.Picture, sprite.Offset) = (Tiles.Tile(Theme.Purple, 190), new Vector2(-95)));
+            m_back = new SceneObject("Back", Object).Add<Sprite>(static sprite =>
+                (sprite.Picture, sprite.Offset) = (Tiles.Tile(Theme.Purple, 190), new Vector2(-95)));
             m_subject = new SceneObject("Subject", Object).Add<Sprite>();
         }
 

@@ -23,7 +23,9 @@ public readonly record struct LayoutSize(float Min, float Preferred, float Flexi
         return new LayoutSize(min, MathF.Max(min, preferred), flexible);
     }
 
-    /// <summary>Of the elements with the highest priority that have an answer, the largest one. Others than layout elements are skipped.</summary>
+    /// <summary>
+    /// Of the elements with the highest priority that have an answer, the largest one. Others than layout elements are skipped.
+    /// </summary>
     public static float Combine<T>(IReadOnlyList<T> elements, Func<ILayoutElement, float> read, float otherwise = 0) where T : class
     {
         float result = otherwise;

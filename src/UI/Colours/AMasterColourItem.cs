@@ -18,7 +18,8 @@ public abstract class AMasterColourItem<T> : Component where T : class
 
     public void UpdateColour()
     {
-        if (Target is EngineObject { IsDestroyed: true } || (Target ?? Get<T>()) is not { } target || MasterColourList.Instance is not { } colours)
+        if (Target is EngineObject { IsDestroyed: true } || (Target ?? Get<T>()) is not { } target
+            || MasterColourList.Instance is not { } colours)
         {
             return;
         }

@@ -115,7 +115,8 @@ internal sealed class StaticPropCullingGroup
     private void Show(int index)
     {
         InstancePoint point = m_points[index];
-        SceneObject item = m_culledInstances.TryGetValue(point.Template, out Stack<SceneObject>? idle) && idle.TryPop(out SceneObject? known)
+        SceneObject item = m_culledInstances.TryGetValue(point.Template, out Stack<SceneObject>? idle)
+            && idle.TryPop(out SceneObject? known)
             ? known
             : point.Template.Object.Clone(m_root);
         item.WorldPlacement = point.Place;

@@ -3,7 +3,9 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Draws the graphics of its object with a shader of its own. Its material is borrowed, so it never touches one that others use.</summary>
+/// <summary>
+/// Draws the graphics of its object with a shader of its own. Its material is borrowed, so it never touches one that others use.
+/// </summary>
 public abstract class UIMaterialModifierHandler : Component, IGraphicEffect
 {
     [NotStored]
@@ -35,6 +37,9 @@ public abstract class UIMaterialModifierHandler : Component, IGraphicEffect
         Write(m_material);
         return m_material;
     }
+
+    /// <summary>Writes the values once more, when the drawing itself has told something about them.</summary>
+    protected void WriteAgain() => Write(m_material!);
 
     /// <summary>Gives the shader its present values; called in every frame.</summary>
     protected abstract void Write(Material material);

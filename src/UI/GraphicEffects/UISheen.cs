@@ -47,7 +47,11 @@ public sealed class UISheen : UIMaterialModifierHandler, IGraphicEffect
         }
 
         Box box = GraphicArea.Find(Object, corners, inverse);
-        m_size = box.Size;
+        if (m_size != box.Size && Shader is not null)
+        {
+            m_size = box.Size;
+            WriteAgain();
+        }
 
         foreach (ref DrawVertex corner in corners)
         {

@@ -11,7 +11,8 @@ internal static class SolidBox
 
     /// <summary>The middle of a white picture, away from its smoothed edges.</summary>
     private static readonly Box s_middle = new(0.4f, 0.4f, 0.6f, 0.6f);
-    private static readonly Picture s_white = new("White", new Box(0, 0, Size, Size), static canvas => canvas.Clear(SkiaSharp.SKColors.White));
+    private static readonly Picture s_white = new("White", new Box(0, 0, Size, Size), static canvas =>
+        canvas.Clear(SkiaSharp.SKColors.White));
 
     /// <summary>A part of a texture that is white all over.</summary>
     public static bool TryFind([NotNullWhen(true)] out Region? region, out Box uv)

@@ -83,7 +83,8 @@ public sealed partial class SmartTextInputField
 
     private char Validate(string rest, int position, char input) =>
         onValidateInput is { } validate ? validate(rest, position, input)
-        : IsActiveAndEnabled ? InputValidation.Validate(characterValidation, rest, position, input, (m_CaretPosition, m_CaretSelectPosition))
+        : IsActiveAndEnabled ? InputValidation.Validate(
+            characterValidation, rest, position, input, (m_CaretPosition, m_CaretSelectPosition))
         : input;
 
     private void Insert(ReadOnlySpan<char> characters)

@@ -139,5 +139,6 @@ public sealed partial class SmartTextInputField
     private static int ToVisible(int position, SmartTextGenerator tables) =>
         tables.InputFieldRawToVisibleTextCharIndices!.Items[Math.Min(position, tables.InputFieldRawToVisibleTextCharIndices.Length - 1)];
 
-    private static int ToRaw(int visible, SmartTextGenerator tables) => tables.InputFieldVisibleTextOrderedChars!.Items[visible].RawCharIndex;
+    private static int ToRaw(int visible, SmartTextGenerator tables) =>
+        tables.InputFieldVisibleTextOrderedChars!.Items[visible].RawCharIndex;
 }

@@ -83,7 +83,9 @@ public sealed partial class SmartTextInputField : Selectable, IKeyListener, ICli
 
     public CharacterValidation characterValidation { get; set => SetCustom(ref field, value); }
 
-    /// <summary>Takes the place of the built-in validation: text, place and character go in, what comes out is inserted, 0 for nothing.</summary>
+    /// <summary>
+    /// Takes the place of the built-in validation: text, place and character go in, what comes out is inserted, 0 for nothing.
+    /// </summary>
     public Func<string, int, char, char>? onValidateInput { get; set; }
 
     /// <summary>0 for none.</summary>

@@ -5,7 +5,8 @@ namespace BrakmorTolvin.UI;
 /// <summary>Finds the size that several layout elements ask for together: of the most important ones the largest.</summary>
 public static class LayoutUtils
 {
-    public static float GetMinWidth(IReadOnlyList<ILayoutElement> elements) => GetLayoutProperty(elements, static element => element.MinWidth);
+    public static float GetMinWidth(IReadOnlyList<ILayoutElement> elements) =>
+        GetLayoutProperty(elements, static element => element.MinWidth);
 
     public static float GetMinHeight(IReadOnlyList<ILayoutElement> elements) =>
         GetLayoutProperty(elements, static element => element.MinHeight);

@@ -142,7 +142,8 @@ public sealed class InverseTitleSafeArea : Component, IRectListener
 
     public void Refresh()
     {
-        if (m_resizingTransform || Object.GetAbove<TitleSafeArea>() is not { } area || Object.GetAbove<Canvas>()?.Object.Rect is not { } canvas)
+        if (m_resizingTransform || Object.GetAbove<TitleSafeArea>() is not { } area
+            || Object.GetAbove<Canvas>()?.Object.Rect is not { } canvas)
         {
             return;
         }

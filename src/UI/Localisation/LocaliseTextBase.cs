@@ -3,7 +3,9 @@ using BrakmorTolvin.Localisation;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Shows a text of the string tables in the player's language, with values, replacements and capitals where they are wanted.</summary>
+/// <summary>
+/// Shows a text of the string tables in the player's language, with values, replacements and capitals where they are wanted.
+/// </summary>
 public abstract class LocaliseTextBase : Component
 {
     private readonly List<Replacement> m_replacements = [];

@@ -1,5 +1,6 @@
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
+using static BrakmorTolvin.UI.PortraitSizeProfiles;
 
 namespace BrakmorTolvin.UI;
 
@@ -11,7 +12,7 @@ public abstract class APortraitManager<TSelf, TVisualData, THash> : SceneSinglet
     where TVisualData : IPortraitVisualData<TVisualData, THash>
 {
     [NotStored]
-    private readonly Dictionary<PortraitSizeProfiles.PortraitProfile, TextureCacheManager<PortraitTextureData, Request, THash>> m_caches = [];
+    private readonly Dictionary<PortraitProfile, TextureCacheManager<PortraitTextureData, Request, THash>> m_caches = [];
 
     /// <summary>Not looked at yet.</summary>
     [NotStored]
@@ -68,10 +69,10 @@ public abstract class APortraitManager<TSelf, TVisualData, THash> : SceneSinglet
 
     protected virtual void OnHidePortrait() { }
 
-    private PortraitSizeProfiles.PortraitProfile? FindProfile(string name) =>
+    private PortraitProfile? FindProfile(string name) =>
         SizeProfiles.PortraitSizes.Find(profile => profile.Name == name);
 
-    private TextureCacheManager<PortraitTextureData, Request, THash> FindCache(PortraitSizeProfiles.PortraitProfile profile)
+    private TextureCacheManager<PortraitTextureData, Request, THash> FindCache(PortraitProfile profile)
     {
         if (!m_caches.TryGetValue(profile, out TextureCacheManager<PortraitTextureData, Request, THash>? cache))
         {
@@ -197,11 +198,11 @@ public abstract class APortraitManager<TSelf, TVisualData, THash> : SceneSinglet
     }
 
     /// <summary>A portrait that is still to be drawn.</summary>
-    private sealed class Request(TVisualData visualData, PortraitSizeProfiles.PortraitProfile profile, bool needsBackground)
+    private sealed class Request(TVisualData visualData, PortraitProfile profile, bool needsBackground)
     {
         public TVisualData VisualData => visualData;
 
-        public PortraitSizeProfiles.PortraitProfile Profile => profile;
+        public PortraitProfile Profile => profile;
 
         public PortraitTextureData Portrait { get; set; } = null!;
 

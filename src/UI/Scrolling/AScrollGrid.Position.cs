@@ -34,7 +34,9 @@ public abstract partial class AScrollGrid<TGrid, TProvider>
     /// <summary>From 0 at the start of the content to 1 at its end.</summary>
     public float NormalisedScrollPosition
     {
-        get => m_scrollContentHeight <= 0 ? 0 : IsHorizontal ? ScrollArea.HorizontalNormalizedPosition : 1 - ScrollArea.VerticalNormalizedPosition;
+        get => m_scrollContentHeight <= 0 ? 0
+            : IsHorizontal ? ScrollArea.HorizontalNormalizedPosition
+            : 1 - ScrollArea.VerticalNormalizedPosition;
         set
         {
             if (IsHorizontal)

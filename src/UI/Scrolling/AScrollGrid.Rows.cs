@@ -53,7 +53,9 @@ public abstract partial class AScrollGrid<TGrid, TProvider>
 
     protected void AddRow(in RowInfo row) => m_rows.Add(row);
 
-    /// <summary>Adds the rows of some items. False when it stopped because of the limit, which leaves the position as it was then.</summary>
+    /// <summary>
+    /// Adds the rows of some items. False when it stopped because of the limit, which leaves the position as it was then.
+    /// </summary>
     protected bool AddGridRows(int group, int groupMeta, int count, int firstUnspacedRow, ref float position, float stopAfter)
     {
         Array.Clear(m_takenRows);

@@ -58,7 +58,8 @@ public sealed class GroupedScrollGrid : AScrollGrid<GroupedScrollGrid, IGroupedS
         return itemIndex;
     }
 
-    public (int GroupIndex, int ItemIndex) ObjIndexToGroupItemIndex(int objIndex) => (ObjMetas[objIndex].GroupIdx, ObjMetas[objIndex].ItemIndex);
+    public (int GroupIndex, int ItemIndex) ObjIndexToGroupItemIndex(int objIndex) =>
+        (ObjMetas[objIndex].GroupIdx, ObjMetas[objIndex].ItemIndex);
 
     /// <summary>Scrolls to an item, or with a negative item index brings the whole group to the middle.</summary>
     public void MoveToGroupItemIndex(int groupIndex, int itemIndex, float alignment) => MoveTo(() =>
@@ -143,7 +144,8 @@ public sealed class GroupedScrollGrid : AScrollGrid<GroupedScrollGrid, IGroupedS
         base.MoveRows(shift);
         for (int index = 0; index < m_groupMeta.Count; index++)
         {
-            m_groupMeta[index] = m_groupMeta[index] with { StartY = m_groupMeta[index].StartY + shift, EndY = m_groupMeta[index].EndY + shift };
+            GroupMeta group = m_groupMeta[index];
+            m_groupMeta[index] = group with { StartY = group.StartY + shift, EndY = group.EndY + shift };
         }
     }
 
@@ -201,7 +203,8 @@ public sealed class GroupedScrollGrid : AScrollGrid<GroupedScrollGrid, IGroupedS
         (float start, float end) = base.CrossPadding;
         CanvasRect rect = group.Object.Rect!;
         rect.InsetFromEdge(IsHorizontal ? Edge.Top : Edge.Left, start, ViewportWidth - start - end);
-        rect.InsetFromEdge(IsHorizontal ? Edge.Left : Edge.Top, m_groupMeta[index].StartY, m_groupMeta[index].EndY - m_groupMeta[index].StartY);
+        rect.InsetFromEdge(IsHorizontal ? Edge.Left : Edge.Top, m_groupMeta[index].StartY,
+            m_groupMeta[index].EndY - m_groupMeta[index].StartY);
     }
 
     /// <summary>A group with the templates of its items.</summary>

@@ -115,6 +115,7 @@ public sealed class SuperButtonTests : CanvasTest
     {
         public List<(State, bool)> Seen { get; } = [];
 
-        public override void OnSelectionStateChanged(State selectionState, int buttonType, bool immediate) => Seen.Add((selectionState, immediate));
+        public override void OnSelectionStateChanged(State selectionState, int buttonType, bool immediate) =>
+            Seen.Add((selectionState, immediate));
     }
 }

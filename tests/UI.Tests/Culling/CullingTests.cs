@@ -9,7 +9,8 @@ public sealed class CullingTests : CanvasTest
     public void Points_are_told_of_once()
     {
         var random = new RandomSource(3);
-        Vector3[] points = [.. Enumerable.Range(0, 2000).Select(_ => new Vector3(random.Next(-90f, 90f), random.Next(-90f, 90f), random.Next(-90f, 90f)))];
+        Vector3[] points = [.. Enumerable.Range(0, 2000).Select(_ => new Vector3(random.Next(-90f, 90f), random.Next(-90f, 90f),
+            random.Next(-90f, 90f)))];
         var group = new KDCullingGroup();
         HashSet<int> seen = [];
         group.OnBecomeVisible += point => Assert.True(seen.Add(point));

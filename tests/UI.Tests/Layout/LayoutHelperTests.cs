@@ -29,7 +29,8 @@ public sealed class LayoutHelperTests : CanvasTest
         row.Add<HorizontalLayout>(static layout => layout.ControlsWidth = true);
         CanvasRect told = row.AddRect("Told", 0, 0, 1, 60).Rect!;
         CanvasRect filled = AddChild(told.Object);
-        told.Object.Add<ChildContentSizeLayoutElement>(element => (element.Padding, element.HorizontalFit) = (padding, FitMode.PreferredSize));
+        told.Object.Add<ChildContentSizeLayoutElement>(element =>
+            (element.Padding, element.HorizontalFit) = (padding, FitMode.PreferredSize));
         RunFrame();
         Assert.Equal((new Vector2(130, 50), new Vector2(10, 5), new Vector2(100, 40)), (fitted.Size, child.OffsetMin, child.Size));
         Assert.Equal((130f, 100f), (told.Width, filled.Width));

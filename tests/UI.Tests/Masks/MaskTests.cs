@@ -5,7 +5,8 @@ namespace BrakmorTolvin.UI.Tests;
 
 public sealed class MaskTests : CanvasTest
 {
-    private static readonly Picture s_white = new("Mask test", new Box(0, 0, 40, 40), static canvas => canvas.Clear(SkiaSharp.SKColors.White));
+    private static readonly Picture s_white = new("Mask test", new Box(0, 0, 40, 40), static canvas =>
+        canvas.Clear(SkiaSharp.SKColors.White));
 
     public MaskTests() => Atlas.PaintsAtOnce = true;
 
@@ -27,7 +28,8 @@ public sealed class MaskTests : CanvasTest
         Material material = Compose()[0].State.Material!;
         Assert.Equal("Hidden/UI Default (Soft Masked)", material.Shader);
         Assert.Equal(["SOFTMASK_DEPTH_4", "SOFTMASK_SIMPLE"], material.Keywords.Order());
-        Assert.Equal([-50f, -30, -20, -10], Enumerable.Range(0, 4).Select(mask => material.Values["_SoftMask_WorldToMask"][mask * 2].Z + 100));
+        Assert.Equal([-50f, -30, -20, -10], Enumerable.Range(0, 4).Select(
+            mask => material.Values["_SoftMask_WorldToMask"][mask * 2].Z + 100));
         masks[4].SpriteBorderMode = SoftMask.BorderMode.Sliced;
         masks[4].Sprite = s_white;
         Compose();

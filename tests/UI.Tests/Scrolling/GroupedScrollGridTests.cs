@@ -62,6 +62,7 @@ public sealed class GroupedScrollGridTests : GridTest
 
         public void UpdateScrollGridGroup(ScrollGridGroup obj, int groupIndex) => obj.Object.Name = $"Group {groupIndex}";
 
-        public void UpdateScrollGridObject(ScrollGridObject obj, int groupIndex, int itemIndex) => obj.Object.Name = $"{groupIndex} {itemIndex}";
+        public void UpdateScrollGridObject(ScrollGridObject obj, int groupIndex, int itemIndex) =>
+            obj.Object.Name = $"{groupIndex} {itemIndex}";
     }
 }

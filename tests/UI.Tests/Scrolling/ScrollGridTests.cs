@@ -73,12 +73,14 @@ public sealed class ScrollGridTests : GridTest
     [Fact]
     public void A_move_before_the_first_frame_happens_once()
     {
-        ScrollGrid grid = Show<ScrollGrid, IScrollGridProvider>(new Items(Template(100)) { Count = 20 }, static grid => grid.MoveToIndex(10, 0));
+        ScrollGrid grid = Show<ScrollGrid, IScrollGridProvider>(new Items(Template(100)) { Count = 20 },
+            static grid => grid.MoveToIndex(10, 0));
         Assert.Equal(10, grid.FirstVisibleObjIndex + 1);
         grid.NormalisedScrollPosition = 0;
         RunFrames(2);
         Assert.Equal(0, grid.FirstVisibleObjIndex);
-        Assert.Equal(0, Show<ScrollGrid, IScrollGridProvider>(new Items(Template(100)), static grid => grid.MoveToIndex(0, 1)).NormalisedScrollPosition);
+        grid = Show<ScrollGrid, IScrollGridProvider>(new Items(Template(100)), static grid => grid.MoveToIndex(0, 1));
+        Assert.Equal(0, grid.NormalisedScrollPosition);
     }
 
     [Fact]
@@ -96,7 +98,8 @@ public sealed class ScrollGridTests : GridTest
     [Fact]
     public void After_a_drag_a_row_rests_in_the_middle()
     {
-        ScrollGrid grid = Show<ScrollGrid, IScrollGridProvider>(new Items(Template(100)) { Count = 9 }, static grid => grid.SpringSnap = true);
+        ScrollGrid grid = Show<ScrollGrid, IScrollGridProvider>(new Items(Template(100)) { Count = 9 },
+            static grid => grid.SpringSnap = true);
         Assert.Equal(100, Place(grid, 0).Top);
         Assert.Equal(100 + 900 + 100, grid.ScrollArea.Content!.Height);
         grid.ScrollArea.Content.AnchoredPosition = new Vector2(0, -260);

@@ -23,7 +23,8 @@ public sealed partial class SmartTextGenerator
         public Glyph? Glyph;
 
         /// <summary>Draws nothing, but gives the caret a place at the end of the line.</summary>
-        public static CharData LineEnd(int charIndex, int character) => new() { CharIndex = charIndex, Index = character, Advance = LineEndWidth };
+        public static CharData LineEnd(int charIndex, int character) =>
+            new() { CharIndex = charIndex, Index = character, Advance = LineEndWidth };
     }
 
     /// <summary>How letters look at one point of the text.</summary>
