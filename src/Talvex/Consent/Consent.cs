@@ -99,9 +99,9 @@ public sealed class Consent
         // Spelled as the backend spells it.
         IsIncentivised = scheme.GetValueOrDefault("incenvitised") is true;
         RegulatorySchemeID = scheme.GetValueOrDefault("scheme_id") as string;
-        var adsWord = scheme.GetValueOrDefault("ads_interaction") as string;
+        string? adsWord = scheme.GetValueOrDefault("ads_interaction") as string;
         AdsInteraction = ConsentHelpers.TryParseConsentAdsInteraction(adsWord, out ConsentAdsInteraction ads) ? ads : default;
-        var typeWord = scheme.GetValueOrDefault("user_action_type") as string;
+        string? typeWord = scheme.GetValueOrDefault("user_action_type") as string;
         UserActionType = ConsentHelpers.TryParseUserConsentRequirement(typeWord, out UserConsentActionType type) ? type : default;
         foreach (object? option in scheme.GetValueOrDefault("extra_options") as List<object?> ?? [])
         {

@@ -53,7 +53,8 @@ public sealed partial class FakeBackend : IDisposable
     public void Connect() => ConfigManager.Instance.SetConfig(Settings);
 
     /// <summary>Writes the settings into a program's own assets, as a build with a backend has them.</summary>
-    public void Connect(string assetsFolder)
+    /// <returns>The file, which the caller deletes.</returns>
+    public string Connect(string assetsFolder)
     {
         ConnectionConfig settings = Settings;
         var asset = new ValueMap
@@ -64,8 +65,9 @@ public sealed partial class FakeBackend : IDisposable
             [nameof(ConnectionConfig.AppSecretBytes)] = ToSetting(settings.AppSecretBytes),
             [nameof(ConnectionConfig.ControlBytes)] = ToSetting(settings.ControlBytes),
         };
-        File.WriteAllText(Path.Combine(assetsFolder, ConfigManager.ASSET_NAME + ".json"),
-            JSON.Serialise(new ValueMap { [nameof(ConfigManager.AllConfigs)] = new List<object?> { asset } }));
+        string file = Path.Combine(assetsFolder, ConfigManager.ASSET_NAME + ".json");
+        File.WriteAllText(file, JSON.Serialise(new ValueMap { [nameof(ConfigManager.AllConfigs)] = new List<object?> { asset } }));
+        return file;
     }
 
     /// <summary>Has all calls of a path go wrong; "" means every path.</summary>
