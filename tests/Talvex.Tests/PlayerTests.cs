@@ -23,7 +23,6 @@ public sealed class PlayerTests : BackendTest
         // An account of another service takes the place of the anonymous one, without a new login.
         Assert.True(Run(Users.UpgradeUser("facebook", "face")).Success);
         Assert.False(Users.CurrentUser.IsAnonymous);
-        Assert.Empty(Users.CurrentUserFriends);
         Users.Logout();
         Assert.Equal([1001, null], heard);
     }

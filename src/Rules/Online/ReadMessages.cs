@@ -26,7 +26,7 @@ public static class ReadMessages
         }
 
         string entry = string.Create(CultureInfo.InvariantCulture, $"{message.GUID},{message.ExpiryTime}");
-        if (KeyValueStorage.TryGetKeyValue(AppMessagesStorageKey, out ListValue list))
+        if (KeyValueStorage.TryGetKeyValue<ListValue>(AppMessagesStorageKey, out ListValue? list))
         {
             list.Add(entry);
         }
@@ -58,6 +58,6 @@ public static class ReadMessages
     }
 
     private static IEnumerable<string> Entries() =>
-        KeyValueStorage.TryGetKeyValue(AppMessagesStorageKey, out ListValue list)
+        KeyValueStorage.TryGetKeyValue<ListValue>(AppMessagesStorageKey, out ListValue? list)
             ? list.Select(static value => value.ToString()).OfType<string>() : [];
 }
