@@ -6,10 +6,11 @@ namespace BrakmorTolvin.Tests;
 public abstract class BackendTest : EngineTest
 {
     private readonly string m_folder = Directory.CreateTempSubdirectory("backend-tests-").FullName;
-    private readonly SynchronizationContext? m_mainThread = SynchronizationContext.Current;
+    private readonly SynchronizationContext? m_mainThread;
 
     protected BackendTest()
     {
+        m_mainThread = SynchronizationContext.Current;
         DataFolder.Path = m_folder;
         DefaultSave.Abandon();
         KeyValueStorage.Abandon();
