@@ -14,7 +14,6 @@ public sealed partial class MissionManager
         new HighConversionType(),
         new HumanitarianType(),
         new BleepBorpBoomType(),
-        new ChargeItUpType(),
         new GoldenPestType(),
         new PestProblemType(),
         new ClearThemOutType(),

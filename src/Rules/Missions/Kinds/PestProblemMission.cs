@@ -57,14 +57,25 @@ public sealed class PestProblemType() : MissionType<PestProblemMission>(MissionC
 
     private static readonly int[] s_rewards = [1, 1, 2, 2, 3];
 
-    public override bool IsAvailable() => CurrencyGeneratorManager.Instance.MaxGeneratorListPurchased > 0;
+    public override bool IsAvailable() => CountSectors() > 0;
 
     protected override int Draw(PestProblemMission mission)
     {
-        int sectors = CurrencyGeneratorManager.Instance.GeneratorLists.Count(static list => list.Index > 0 && list.EverPurchased);
+        int sectors = CountSectors();
         mission.PestType = Pick(PestProblemMission.AnyPest, "char_present_rat", "char_present_vulture", "char_present_cockroach");
         mission.Target = PerSector * sectors;
         return s_rewards[sectors - 1];
+    }
+
+    private static int CountSectors()
+    {
+        int sectors = 0;
+        for (int sector = 1; sector < NumEnvironments; sector++)
+        {
+            sectors += CurrencyGeneratorManager.Instance.GeneratorLists[sector].EverPurchased ? 1 : 0;
+        }
+
+        return sectors;
     }
 }
 
