@@ -40,6 +40,7 @@ public static class MainScreenLayout
         DroneOfferLayout.Compose(popups);
         VisitorCardLayout.Compose(popups);
         UpgradesLayout.Compose(popups);
+        MissionsLayout.Compose(popups);
         SettingsLayout.Compose(popups);
         CreditsLayout.Compose(popups);
         AchievementsLayout.Compose(popups);

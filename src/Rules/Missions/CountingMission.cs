@@ -15,7 +15,7 @@ public abstract class CountingMission : Mission
 
     public override object? GetDescriptionParam() => Target;
 
-    public override string GetProgress() => $"{Count} / {Target}";
+    public override string GetProgress() => $"{(Complete ? Target : Count)} / {Target}";
 
     protected override float MeasureShare() => Count / (float)Target;
 

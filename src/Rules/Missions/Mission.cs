@@ -41,7 +41,7 @@ public abstract class Mission
 
     public virtual object? GetDescriptionParam() => null;
 
-    public virtual string GetProgress() => "0 / 1";
+    public virtual string GetProgress() => Complete ? "1 / 1" : "0 / 1";
 
     /// <summary>Reaches the goal at once.</summary>
     public void Skip() => SetCompleted();
