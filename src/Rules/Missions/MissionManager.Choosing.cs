@@ -14,6 +14,7 @@ public sealed partial class MissionManager
         new HighConversionType(),
         new HumanitarianType(),
         new BleepBorpBoomType(),
+        new ChargeItUpType(),
         new GoldenPestType(),
         new PestProblemType(),
         new ClearThemOutType(),
