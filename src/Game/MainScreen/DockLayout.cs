@@ -62,6 +62,7 @@ internal static class DockLayout
         const float Left = (Theme.Dock.LauncherWidth - Pitch * MissionManager.MAX_MISSIONS + 3) / 2;
         ProgressBar[] bars = [.. Enumerable.Range(0, MissionManager.MAX_MISSIONS).Select(slot =>
             missions.Face!.Object.Bar(Left + slot * Pitch - 8, 53, Width, 9, Theme.LevelBar))];
+        Array.ForEach(bars, static bar => bar.Object.Rect!.PivotAt(.5f, .5f));
         missions.Object.Add<MissionBars>(item => item.Bars = bars);
     }
 

@@ -36,7 +36,14 @@ public sealed class MissionBars : Component
         bar.Object.Active = mission is not null;
         bar.Paint(mission is { Complete: true } ? Theme.DoneBar : Theme.Amber);
         bar.SlideTo(share);
-        if (isSame && mission is { Complete: true })
+        if (!isSame || mission is null)
+        {
+            return;
+        }
+
+        bar.Object.Scale = new(1.4f);
+        bar.Object.ScaleTo(1, .4f, Ease.OutBack);
+        if (mission.Complete)
         {
             Announce(mission);
         }

@@ -22,8 +22,8 @@ public sealed class RewardDatabase(IReadOnlyList<RewardData> list) : Database<Re
     /// <summary>The game's own.</summary>
     public static RewardDatabase Packed { get; } = new(
     [
-        new() { ID = "Reward_Gold", RewardType = RewardData.Reward.Gold, LocalisationId = "Event_Reward_Gold" },
-        new() { ID = "Reward_Oddballs", RewardType = RewardData.Reward.Oddballs, LocalisationId = "Event_Reward_Oddballs" },
-        new() { ID = "Reward_Token", RewardType = RewardData.Reward.Token, LocalisationId = "Event_Reward_Token" },
+        new() { ID = "Gold", RewardType = RewardData.Reward.Gold, LocalisationId = "Event_Reward_Gold" },
+        new() { ID = "Oddballs", RewardType = RewardData.Reward.Oddballs, LocalisationId = "Event_Reward_Oddballs" },
+        new() { ID = "Token", RewardType = RewardData.Reward.Token, LocalisationId = "Event_Reward_Token" },
     ]);
 }

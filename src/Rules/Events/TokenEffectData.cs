@@ -20,7 +20,7 @@ public sealed class TokenEffectData : DatabaseEntry
     /// <summary>The text that describes the effect.</summary>
     public required string LocalisationId { get; init; }
 
-    /// <summary>Reads "TokenEffect_BoostRooms"; an unknown effect is none.</summary>
+    /// <summary>Reads the name of an effect after its prefix; an unknown effect is none.</summary>
     /// <exception cref="ArgumentException">The text isn't meant to be an effect.</exception>
     public static TokenEffect ConvertToEnum(string text)
     {
@@ -42,7 +42,7 @@ public sealed class TokenEffectDatabase(IReadOnlyList<TokenEffectData> list)
         .. Enum.GetValues<TokenEffectData.TokenEffect>().Where(static effect => effect != TokenEffectData.TokenEffect.None).Select(
             static effect => new TokenEffectData
             {
-                ID = $"TokenEffect_{effect}",
+                ID = effect.ToString(),
                 TokenEffectType = effect,
                 LocalisationId = $"Event_TokenEffect_{effect}",
             }),

@@ -41,6 +41,9 @@ public sealed class MissionPopulator : Component
     /// <summary>The light around a complete mission.</summary>
     public SceneObject Halo { get; set; } = null!;
 
+    /// <summary>Confetti, while the mission is being collected.</summary>
+    public SceneObject Party { get; set; } = null!;
+
     /// <summary>What is there only until then.</summary>
     public SceneObject Reward { get; set; } = null!;
 
@@ -75,9 +78,9 @@ public sealed class MissionPopulator : Component
 
         TolvinSound.piggyBankAddGold.Play(Volume);
         TolvinSound.celebration.Play(Volume);
-        InactiveState.Active = true;
+        InactiveState.Active = Party.Active = true;
         Halo.Active = false;
-        CollectButton.Interactable = false;
+        CollectButton.ReadyEnabled = false;
         m_collectAnimPlaying = true;
         mission.Collect();
         GoldFlights.Instance.Launch(Tile, mission.GoldReward, GoldBars);
@@ -85,7 +88,11 @@ public sealed class MissionPopulator : Component
         FinishCollecting().Forget();
     }
 
-    protected override void OnEnabled() => MissionAnimation.Play(MissionClips.Default.Name);
+    protected override void OnEnabled()
+    {
+        Party.Active = false;
+        MissionAnimation.Play(MissionClips.Default.Name);
+    }
 
     protected override void OnDisabled() => m_collectAnimPlaying = false;
 
@@ -109,7 +116,7 @@ public sealed class MissionPopulator : Component
         await MissionAnimation.PlayAsync(MissionClips.Collect.Name);
         if (m_collectAnimPlaying)
         {
-            m_collectAnimPlaying = false;
+            m_collectAnimPlaying = Party.Active = false;
             MissionAnimation.Play(MissionClips.Default.Name);
             Populate(m_slot);
         }

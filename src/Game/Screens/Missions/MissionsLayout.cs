@@ -41,7 +41,7 @@ internal static class MissionsLayout
         (SceneObject empty, SceneObject waiting, Label time) = Empty(row);
         SceneObject light = row.AddRect("Light", static rect => rect.Centre(Inner, CardHeight));
         light.Add<FadeGroup>();
-        light.Figure(Inner / 2, CardHeight / 2, Effects.Rays(330, 0xFFE9A0, .8f));
+        light.Figure(Inner / 2, CardHeight / 2, Effects.Rays(420, 0xFFC93A));
         SceneObject halo = row.AddRect("Halo").Fill(Buttons.Halo, ((Colour)0xFFD23F).WithAlpha(.6f));
         halo.Active = false;
         halo.Add<Pulse>(static pulse => pulse.Strength = .008f);
@@ -57,6 +57,11 @@ internal static class MissionsLayout
         ready.Figure(0, 0, Effects.Sparkles(new Box(10, 10, 140, 140), 9));
         QVButton collect = ready.Button(338, 134, 252, 58, Theme.Green, null, null, Icon.GoldBars, 25).WithoutSound().WithReadyAnimation();
 
+        SceneObject party = row.AddRect("Party");
+        party.Add<FadeGroup>();
+        party.Figure(0, 0, Effects.Confetti(new Box(-10, -130, Inner + 10, CardHeight + 40), 46));
+        party.Figure(0, 0, Effects.Sparkles(new Box(-10, -30, Inner + 10, CardHeight + 20), 26, largest: 2.6f));
+
         SceneObject reward = card.AddRect("Reward", TextLeft, 138, TextWidth, 50);
         Label gold = Reward(reward);
         MissionPopulator populator = row.Add<MissionPopulator>(item =>
@@ -66,7 +71,7 @@ internal static class MissionsLayout
             item.Progress = card.Bar(TextLeft, 92, TextWidth, 34, Theme.LevelBar);
             (item.Tile, item.GoldRewardText, item.CollectButton) = (tile, gold, collect);
             (item.Ready, item.Reward, item.ActiveState, item.InactiveState) = (ready, reward, card, empty);
-            (item.Waiting, item.TimeText, item.Halo) = (waiting, time, halo);
+            (item.Waiting, item.TimeText, item.Halo, item.Party) = (waiting, time, halo, party);
             item.MissionAnimation = row.Add<ClipPlayer>(static player =>
             {
                 player.Add(MissionClips.Default);
