@@ -91,7 +91,11 @@ internal static class OddballCardLayout
         SceneObject ribbon = front.Plate(16, PictureHeight + 6, CardWidth - 32, 66, Ribbons.Ribbon(Theme.Purple, 66));
         Label name = ribbon.Text(16, 0, CardWidth - 64, 62, "", TextStyle.On(Theme.Purple, 38));
         SceneObject pill = front.Pill(CardWidth / 2 - 84, PictureHeight + 82, 168, 38);
-        SceneObject[] stars = [.. Enumerable.Range(0, 4).Select(index => pill.Icon(27 + index * 38, 19, 32, Icon.Star).Object)];
+        SceneObject[] stars = [.. Enumerable.Range(0, 4).Select(index =>
+        {
+            pill.Icon(27 + index * 38, 19, 32, Icon.EmptyStar);
+            return pill.Icon(27 + index * 38, 19, 32, Icon.Star).Object;
+        })];
 
         SceneObject info = page.Card(InfoLeft, InfoTop, InfoWidth, InfoHeight, Theme.Cream);
         info.Add<Touchable>();

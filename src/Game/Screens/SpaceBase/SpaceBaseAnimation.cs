@@ -43,6 +43,7 @@ internal static class SpaceBaseAnimation
             new(LaunchIdle, Rest(LaunchIdle, .7f)
                 .Y(Parts.Rocket, [(0, -900), (.7f, 0, Ease.Out)])
                 .Show(Parts.Flame, true)
+                .Show(Parts.Cloud, true)
                 .Y(Parts.Controls, [(0, 460), (.4f, 0, Ease.Out)])
                 .Event(.4f, "OnGatchaAnimationComplete")),
             new(Dupe, ComposeWheel()),
@@ -143,6 +144,7 @@ internal static class SpaceBaseAnimation
         .Follow(Parts.Guest, Hop)
         .Scale(Parts.Passenger, [(HopEnd - .01f, 0), (HopEnd, MoonRocket.Window.ScaleX)])
         .Set<SceneObject>(Parts.Flame, static item => item.Active ? 1 : 0, static (item, on) => item.Active = on > .5f, [(HopEnd, 0), (HopEnd + .01f, 1)])
+        .Show(Parts.Cloud, true)
         .Event(HopEnd, "LaunchRocket")
         .X(Parts.Rocket, Curve.Of(static time => MathF.Sin(time * 61) * 3 * Timing.Rush(time, HopEnd, LiftOff) * (1 - Timing.Rush(time, LiftOff, 1))))
         .Y(Parts.Rocket, [(LiftOff, 0), (Gone, -1000, Ease.In)]);
