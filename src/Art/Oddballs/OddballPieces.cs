@@ -8,9 +8,9 @@ internal sealed class OddballPieces(string resource)
 
     private int m_count;
 
-    /// <summary>A piece with a movement of its own.</summary>
-    public Joint Piece(Action<Brush> paint, Func<double, Stance> motion, params IReadOnlyList<Joint> children) =>
-        new(Painted(paint), motion, children);
+    /// <summary>A piece with a movement of its own; without paint it only moves what it carries.</summary>
+    public Joint Piece(Action<Brush>? paint, Func<double, Stance> motion, params IReadOnlyList<Joint> children) =>
+        new(paint is null ? null : Painted(paint), motion, children);
 
     /// <summary>A piece that stays where it is.</summary>
     public Joint Piece(Action<Brush> paint, float x = 0, float y = 0, params IReadOnlyList<Joint> children) =>
