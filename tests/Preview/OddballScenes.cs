@@ -11,6 +11,7 @@ internal static class OddballScenes
     public static void Register()
     {
         Scenes.Register("OddballRooms", static () => ShowRooms(0).Forget());
+        Scenes.Register("WaitingOddballs", static () => ShowRooms(-1).Forget());
         Scenes.Register("OddballRooms2", static () => ShowRooms(3).Forget());
         Scenes.Register("OddballRooms3", static () => ShowRooms(6).Forget());
         Scenes.Register("OddballRooms4", static () => ShowRooms(8).Forget());
@@ -40,7 +41,7 @@ internal static class OddballScenes
     {
         await Start(10);
         TolvinGameController.Instance.AddCash(1e15, true);
-        foreach (CurrencyGenerator room in CurrencyGeneratorManager.Instance.Generators.Take(first < 0 ? 6 : 10))
+        foreach (CurrencyGenerator room in CurrencyGeneratorManager.Instance.Generators.Take(first < 0 ? 1 : 10))
         {
             room.Purchase();
         }

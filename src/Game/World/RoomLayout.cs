@@ -5,9 +5,8 @@ namespace BrakmorTolvin.Game;
 /// <summary>Composes one of the ten places for a room.</summary>
 internal static class RoomLayout
 {
-    private const float OddballX = 566;
     private const float OddballY = 160;
-    private const float OddballSize = .74f;
+    private const float OddballSize = .72f;
 
     public static Room Compose(SceneObject parent, Sector sector, int index, CanvasRect window)
     {
@@ -21,7 +20,7 @@ internal static class RoomLayout
         {
             (room.Sector, room.RoomIndex) = (sector, index);
             room.Locator = item.AddRect("Locator", 0, 0, 0, 0);
-            oddball = item.AddRect("Oddball", OddballX, OddballY, 0, 0);
+            oddball = item.AddRect("Oddball", Art.Rooms.All[index].OddballPlace, OddballY, 0, 0);
             trouble = item.AddRect("Incident3D", 0, 0, 0, 0);
             room.EnvironmentOverlay = item.AddRect("EnvironmentOverlay", 0, 0, 0, 0);
         });

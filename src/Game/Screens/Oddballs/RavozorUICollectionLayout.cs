@@ -86,7 +86,7 @@ internal static class RavozorUICollectionLayout
         Sprite home = window.AddRect("Home", 0, 0, 0, 0).Add<Sprite>();
         float middle = window.Rect!.Width / 2;
         SceneObject stand = window.AddRect("Stand", middle, window.Rect.Height - 10, 0, 0);
-        stand.Scale = new(isLast ? 1.2f : 1);
+        stand.Scale = new(isLast ? 1.1f : .9f);
         Sprite portrait = stand.Add<Sprite>();
         Label question = window.Text(middle - 30, window.Rect.Height - 88, 60, 60, "?", new TextStyle(46, Colours.White) { Rim = 0x5A4880 }.Centred);
         SceneObject copies = window.Pill(window.Rect.Width - 56, window.Rect.Height - 34, 50, 27);
