@@ -22,6 +22,15 @@ public sealed record RavozorData
 
     public RavozorPerk PerkData { get; init; }
 
+    /// <summary>How seldom the machine gives it.</summary>
+    public Rarity Rarity => GatchaProportion switch
+    {
+        >= 10 => Rarity.Bronze,
+        >= 6 => Rarity.Silver,
+        >= 4 => Rarity.Gold,
+        _ => Rarity.Platinum,
+    };
+
     /// <exception cref="FormatException">The row names no place in the complex, or no known kind of help.</exception>
     public static RavozorData Read(ValueMap row)
     {

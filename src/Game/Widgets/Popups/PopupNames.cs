@@ -10,5 +10,8 @@ public static class PopupNames
     public const string Store = "Store";
     public const string Achievements = "Achievements";
     public const string Credits = "Credits";
+    public const string Album = "RavozorCollectionPopup";
+    public const string Oddball = "RavozorIndividualPopup";
+    public const string OddballResult = "RavozorResultPopUp";
     public const string Missions = "MascotMissionsPopup";
 }

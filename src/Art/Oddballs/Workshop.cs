@@ -1,0 +1,158 @@
+namespace BrakmorTolvin.Art;
+
+/// <summary>Tools and machines that one day answered back.</summary>
+internal static class Workshop
+{
+    private const uint Anchor = 0x5A78C8;
+    private const uint Anvil = 0x7A80A8;
+    private const uint Brass = 0xFFC04A;
+    private const uint Robot = 0xFF9A4A;
+
+    /// <summary>Everybody else in this album sways. He tries.</summary>
+    public static readonly OddballArt AnchorAndy = new("AnchorAndy", pieces =>
+    [
+        pieces.Piece(PaintChain, time => new(0, -112, Wave(time, 1.5f, 8))),
+        pieces.Piece(PaintAnchor, time => new(0, 0, 0, 1, 1 + Wave(time, 1.3f, .006f)),
+            pieces.Blink(0, -56, 9, 7, Anchor)),
+    ]);
+
+    public static readonly OddballArt AnvilAnna = new("AnvilAnna", pieces =>
+    [
+        pieces.Piece(PaintAnvil, time => new(0, 0, 0, 1 + Blow(time) * .05f, 1 - Blow(time) * .08f),
+            pieces.Blink(-4, -50, 11, 7.5f, Anvil)),
+        pieces.Piece(PaintHammer, time => new(34, -104 + Blow(time) * 12, -26 * Blow(time) - 4)),
+        pieces.Held(PaintAnvilTea, -50, -32, 5, 2),
+    ]);
+
+    /// <summary>She winds herself up and down, and never off.</summary>
+    public static readonly OddballArt NutAndBolt = new("NutAndBolt", pieces =>
+    [
+        pieces.Piece(PaintBolt, time => new(0, 0, Wave(time, 1.9f, 2.5f)),
+            pieces.Blink(0, -94, 9, 6.5f, 0xC6D2F0),
+            pieces.Piece(PaintNut, time => new(Wave(time, 1.9f, 1), -36 + Wave(time, 1.1f, 7), 0, 1 + Wave(time, 2.2f, .03f), 1))),
+    ]);
+
+    public static readonly OddballArt SledgeBot = new("SledgeBot", pieces =>
+    [
+        pieces.Piece(null, time => new(Wave(time, 1.4f, 6), 0, Wave(time, 1.4f, 2, 1) - 1.7f),
+            pieces.Piece(PaintSledge),
+            pieces.Piece(PaintSledgeRobot, time => new(2, -16, Wave(time, 1.4f, 5, 2) - 4.5f),
+                pieces.Held(PaintRobotArm, -26, -36, 18, 5))),
+    ]);
+
+    /// <summary>1 at the moment when the hammer lands.</summary>
+    private static float Blow(double time) => Swell(Rush(time % 2.1f, 1.5f, 1.8f));
+
+    private static void PaintChain(Brush brush)
+    {
+        foreach ((float x, float y, float turn) in ((float, float, float)[])[(10, 2, 60), (22, 8, 20), (30, 18, 80)])
+        {
+            brush.At(x, y, () =>
+            {
+                brush.Line(Oval(0, 0, 9, 5), Outline, 6.5f);
+                brush.Line(Oval(0, 0, 9, 5), Steel, 3);
+            }, 1, turn);
+        }
+    }
+
+    private static void PaintAnchor(Brush brush)
+    {
+        brush.Line(Circle(0, -110, 11), Outline, 11);
+        brush.Line(Circle(0, -110, 11), Anchor, 6.5f);
+        brush.Tube("M-32 -88 H32", Anchor, 10, 4.6f);
+        brush.Solid(Circle(-34, -88, 8), Honey, 2.4f, 1);
+        brush.Solid(Circle(34, -88, 8), Honey, 2.4f, 1);
+        Shape arms = Thick("M-48 -34 C-42 4 -16 -4 0 -6 C16 -4 42 4 48 -34", 14);
+        brush.Solid(arms.With("M-62 -28 L-46 -52 L-30 -30Z").With("M62 -28 L46 -52 L30 -30Z"), Anchor, 2.8f, .9f);
+        brush.Solid("M-13 -98 H13 C12 -82 24 -76 23 -54 C22 -38 13 -32 13 -6 Q0 4 -13 -6 C-13 -32 -22 -38 -23 -54 C-24 -76 -12 -82 -13 -98Z", Anchor, 2.8f, .9f);
+        brush.Eyes(0, -56, 9, 7);
+        brush.Line("M-19 -66 H-3 M19 -66 H3", Outline, 4.4f);
+        brush.Line("M-7 -43 Q0 -47 7 -43", 0x2A1A58, 3.2f);
+        brush.Solid("M0 -26 L-16 -35 V-17Z M0 -26 L16 -35 V-17Z", 0xFF5A8A, 2.2f, 1);
+        brush.Solid(Circle(0, -26, 5), 0xFF5A8A, 2, 1);
+    }
+
+    private static void PaintAnvil(Brush brush)
+    {
+        brush.Solid("M-30 0 C-30 -14 -18 -16 -18 -26 H20 C20 -16 32 -14 32 0 Q0 6 -30 0Z", Dark(Anvil, .15f), 2.8f, .8f);
+        brush.Solid("M-38 -76 H40 V-70 C52 -70 64 -70 72 -72 C68 -52 50 -42 36 -40 C32 -28 26 -24 20 -24 H-18 C-28 -26 -36 -34 -38 -44Z", Anvil, 2.8f, 1);
+        brush.Solid(Block(-41, -80, 84, 10, 3), 0xC6D0F0, 2.4f, 1);
+        brush.HappyEyes(-4, -52, 12, 6.5f);
+        brush.Blush(-4, -42, 20);
+        brush.Smile(-4, -44, 7.5f);
+        // A bump, well looked after.
+        brush.Solid("M-22 -80 C-22 -98 0 -98 0 -80Z", 0xFF8AA0, 2.4f, 1);
+        brush.At(-11, -90, () =>
+        {
+            brush.Solid(Block(-11, -4, 22, 8, 4), 0xFFE0B0, 1.8f, .5f);
+            brush.Solid(Block(-11, -4, 22, 8, 4), 0xFFE0B0, 1.8f, .5f);
+        }, 1, 24);
+    }
+
+    private static void PaintHammer(Brush brush)
+    {
+        brush.Tube("M2 0 L34 -8", 0xD9975A, 5, 4);
+        brush.Solid(Block(-12, -12, 17, 30, 4), 0xF0414E, 2.6f, 1);
+    }
+
+    private static void PaintAnvilTea(Brush brush)
+    {
+        brush.Line("M-12 -10 Q-22 -10 -19 -2 Q-16 3 -10 2", Outline, 5.6f);
+        brush.Line("M-12 -10 Q-22 -10 -19 -2 Q-16 3 -10 2", 0xFFE95A, 2.8f);
+        brush.Solid("M-14 -14 H14 Q13 8 0 9 Q-13 8 -14 -14Z", 0xFFE95A, 2.4f, .9f);
+        brush.Solid(Oval(0, -14, 14, 4), 0xB9723A, 1.8f);
+        brush.Solid(Circle(12, 0, 7), Anvil, 2.2f, 1);
+    }
+
+    private static void PaintBolt(Brush brush)
+    {
+        brush.Shoes(0x8A6BE0, 9);
+        Shape thread = "M-15 -78 L-18 -72 L-14 -66 L-18 -60 L-14 -54 L-18 -48 L-14 -42 L-18 -36 L-14 -30 L-18 -24 L-12 -12 H12 L18 -24 L14 -30 L18 -36 L14 -42 L18 -48 L14 -54 L18 -60 L14 -66 L18 -72 L15 -78Z";
+        brush.Solid(thread, 0xA8B4DC, 2.6f, .9f);
+        brush.Line("M-16 -71 L16 -65 M-16 -59 L16 -53 M-16 -47 L16 -41 M-16 -35 L16 -29 M-16 -23 L13 -18", 0x6A74A8, 2.4f);
+        brush.Solid("M-34 -104 L-22 -116 H22 L34 -104 V-86 L22 -76 H-22 L-34 -86Z", 0xC6D2F0, 2.8f, 1);
+        brush.Eyes(0, -94, 9, 6.5f);
+        brush.Line("M-5 -83 Q0 -79 5 -83", 0x4A2A68, 2.8f);
+        brush.Blush(0, -85, 17);
+    }
+
+    private static void PaintNut(Brush brush)
+    {
+        brush.Tube("M-34 -4 Q-52 -12 -46 -26 M34 -4 Q52 -12 46 -26", Brass, 5, 4);
+        brush.Solid("M-40 0 L-25 -20 H25 L40 0 L25 20 H-25Z", Brass, 2.8f, 1);
+        brush.HappyEyes(0, -3, 10, 6);
+        brush.Blush(0, 4, 18);
+        brush.Smile(0, 4, 7);
+    }
+
+    private static void PaintSledge(Brush brush)
+    {
+        brush.Tube("M-36 -6 V-18 M30 -6 V-18", 0x8A5638, 5, 4);
+        brush.Line("M48 -3 H-50 C-70 -3 -72 -32 -54 -32 C-46 -32 -46 -22 -52 -20", Outline, 9.5f);
+        brush.Line("M48 -3 H-50 C-70 -3 -72 -32 -54 -32 C-46 -32 -46 -22 -52 -20", 0xF0414E, 5);
+        brush.Solid(Block(-46, -24, 92, 9, 3), 0xD9975A, 2.6f, .9f);
+    }
+
+    private static void PaintSledgeRobot(Brush brush)
+    {
+        brush.Solid("M24 -48 C44 -52 48 -38 64 -46 C62 -34 60 -32 62 -26 C46 -20 40 -34 24 -34Z", 0x58C8F0, 2.4f, .9f);
+        brush.Solid(Block(-24, -44, 48, 38, 7), Robot, 2.8f, 1);
+        brush.Solid(Circle(0, -22, 13), 0xFFF4E4, 2.2f, .4f);
+        brush.Write("3", 0, -14, 23, 0xE8304E);
+        brush.Line("M14 -88 L20 -104", Outline, 3.6f);
+        brush.Solid(Circle(21, -106, 5), 0x8FE04A, 2, 1);
+        brush.Solid(Block(-27, -90, 54, 40, 11), Robot, 2.8f, 1);
+        brush.Solid(Block(-21, -83, 42, 26, 8), 0x3A2A68, 2, .6f);
+        brush.Flat(Circle(-10, -72, 5.5f), 0x8FFFE8);
+        brush.Flat(Circle(10, -72, 5.5f), 0x8FFFE8);
+        brush.Line("M-7 -62 Q0 -58 7 -62", 0x8FFFE8, 2.6f);
+        brush.Line("M-24 -46 Q0 -38 24 -46", Outline, 11);
+        brush.Line("M-24 -46 Q0 -38 24 -46", 0x58C8F0, 7);
+    }
+
+    private static void PaintRobotArm(Brush brush)
+    {
+        brush.Tube("M6 4 L-16 -12", 0xB8C4E4, 6, 4);
+        brush.Solid("M-16 -6 C-26 -6 -30 -18 -22 -24 L-19 -15 L-12 -22 C-6 -14 -10 -6 -16 -6Z", 0xDCE6FA, 2.2f, 1);
+    }
+}
