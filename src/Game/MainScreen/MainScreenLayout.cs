@@ -41,6 +41,8 @@ public static class MainScreenLayout
         VisitorCardLayout.Compose(popups);
         UpgradesLayout.Compose(popups);
         MissionsLayout.Compose(popups);
+        WheelLayout.Compose(popups);
+        PiggybankLayout.Compose(popups);
         SettingsLayout.Compose(popups);
         CreditsLayout.Compose(popups);
         AchievementsLayout.Compose(popups);

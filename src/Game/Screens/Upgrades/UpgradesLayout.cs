@@ -21,13 +21,23 @@ public static class UpgradesLayout
     /// <param name="layer">The canvas that holds the popups.</param>
     public static void Compose(SceneObject layer)
     {
-        (_, Window window, _) = layer.Popup(PopupNames.Upgrades, Width, Height, "Upgrades_Title", Icon.Upgrades, 48, RaccoonPose.Lecture);
+        (Popup popup, Window window, _) = layer.Popup(PopupNames.Upgrades, Width, Height, "Upgrades_Title", Icon.Upgrades, 48,
+            RaccoonPose.Lecture, PiggybankLayout.ComposeSlideout);
         SceneObject parent = window.Page;
         SceneObject[] pages = [CashPage(parent), GoldPage(parent), MutantPage(parent)];
         QVToggle[] tabs = parent.Tabs(Margin, TabsTop, Inner, TabsHeight, Open,
             (Icon.Coin, "Upgrades_Cash"), (Icon.GoldBars, "Upgrades_Gold"), (Icon.Mutant, "Upgrades_Mutants"));
         AddBadges(tabs, ReadyTypes.RoomUpgrades, ReadyTypes.GoldBoosts, ReadyTypes.MutantUpgrades);
         Open(0);
+        popup.OnEnterAnimationStart += () =>
+        {
+            if (AdBoostManager.Instance.ForceGoToBoost)
+            {
+                AdBoostManager.Instance.ForceGoToBoost = false;
+                tabs[1].IsOn = true;
+            }
+        };
+        popup.OnEnterAnimationEnd += static () => PiggybankManager.Instance.AttemptShowPopup();
 
         void Open(int open)
         {
@@ -74,10 +84,20 @@ public static class UpgradesLayout
     {
         SceneObject page = Page(parent, "Gold");
         SceneObject content = page.ScrollList(0, 0, Inner, PageHeight).Content!.Object;
-        List<BoostShopItem> cells = [.. Enumerable.Range(0, ShopCells).Select(_ => Cell<BoostShopItem>(content, Icon.GoldBars))];
+        List<BoostShopItem> cells = [.. Enumerable.Range(0, ShopCells).Select(_ => ShopCell(content))];
         cells.ForEach(static cell => cell.Row.Button.WithSound(TolvinSound.storePurchase));
         page.Add<BoostStoreController>(controller => controller.BoostItems.AddRange(cells));
         return page;
+    }
+
+    private static BoostShopItem ShopCell(SceneObject content)
+    {
+        BoostShopItem cell = Cell<BoostShopItem>(content, Icon.GoldBars);
+        SceneObject pill = cell.Row.Card.Pill(54, 76, 58, 28, Theme.Green);
+        cell.Owned = pill.AddRect("Owned").WriteText("", TextStyle.On(Theme.Green, Theme.Type.Body));
+        cell.Got = cell.Row.Card.Text(0, 0, 0, 0, "", new TextStyle(34, Theme.GoldOnDark) { Rim = Theme.RimOf(Theme.Amber) });
+        cell.Got.Alpha = 0;
+        return cell;
     }
 
     private static SceneObject Page(SceneObject parent, string name) => parent.AddRect(name, Margin, PageTop, Inner, PageHeight);
