@@ -82,7 +82,7 @@ public static class LuckyWheel
 
     /// <summary>Light over one field, for the one that has won. The middle of the field points up.</summary>
     public static Picture Beam(float width) => Recipes.Light($"wheel.beam.{width}", new(-Radius, -Radius, Radius, Radius), brush =>
-        brush.Radial(Slice(-width / 2, width / 2), 0, 0, Face, [Skia(White, .05f), Skia(0xFFF4C0, .55f)], [.2f, 1]));
+        brush.Radial(Slice(-width / 2, width / 2), 0, 0, Face, [Skia(White, .05f), Skia(0xFFF4C0, .3f)], [.2f, 1]));
 
     private static void PaintField(Brush brush, WheelField field)
     {

@@ -67,7 +67,25 @@ public sealed class PressureGauge : Component
             shown > 0 ? shown : zone.GetRealValue(), zone.Value == WheelZones.Best.Value))]);
     }
 
-    protected override void OnEnabled() => Disc.Object.Angle = m_angle;
+    /// <summary>The needle stands on what the player has won.</summary>
+    protected override void OnEnabled()
+    {
+        int multiplier = AdBoostManager.Instance.CurrentMultiplier;
+        SpinWheelData? won = m_chosen?.GetRealValue() == multiplier ? m_chosen
+            : WheelZones.All.FirstOrDefault(zone => zone.GetRealValue() == multiplier);
+        if (won != m_chosen)
+        {
+            Beam.Alpha = 0;
+        }
+
+        if (won is not null && won != m_chosen)
+        {
+            m_chosen = won;
+            m_angle = -won.GetMiddleOfZone();
+        }
+
+        Disc.Object.Angle = m_angle;
+    }
 
     protected override void OnFrame()
     {
