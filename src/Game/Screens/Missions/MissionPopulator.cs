@@ -35,6 +35,8 @@ public sealed class MissionPopulator : Component
 
     public QVButton CollectButton { get; set; } = null!;
 
+    public Label CollectText { get; set; } = null!;
+
     /// <summary>What is there only when the mission is complete.</summary>
     public SceneObject Ready { get; set; } = null!;
 
@@ -137,7 +139,7 @@ public sealed class MissionPopulator : Component
         Progress.Paint(mission.Complete ? Theme.DoneBar : Theme.LevelBar);
         CollectButton.Interactable = mission is { Complete: true, Collected: false };
         CollectButton.ReadyEnabled = CollectButton.Interactable;
-        CollectButton.SetText($"{LocalisationManager.Instance.Translate("Welcome_Back_Collect")} {GoldRewardText.Text}");
+        CollectText.Text = $"{LocalisationManager.Instance.Translate("Welcome_Back_Collect")} {GoldRewardText.Text}";
         m_shownShare = -1;
         ShowProgress(mission);
         if (mission.NewMission)

@@ -70,6 +70,7 @@ internal static class MissionsLayout
             item.DescriptionText = card.Text(TextLeft, 54, TextWidth, 28, "", TextStyle.Body with { Size = 19 });
             item.Progress = card.Bar(TextLeft, 92, TextWidth, 34, Theme.LevelBar);
             (item.Tile, item.GoldRewardText, item.CollectButton) = (tile, gold, collect);
+            item.CollectText = collect.Face!.Object.GetBelow<Label>()!;
             (item.Ready, item.Reward, item.ActiveState, item.InactiveState) = (ready, reward, card, empty);
             (item.Waiting, item.TimeText, item.Halo, item.Party) = (waiting, time, halo, party);
             item.MissionAnimation = row.Add<ClipPlayer>(static player =>

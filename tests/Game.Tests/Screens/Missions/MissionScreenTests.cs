@@ -50,6 +50,7 @@ public sealed class MissionScreenTests : PlayedScreen
         Restore(new() { ["Type"] = nameof(PressItMission), ["Complete"] = true, ["GoldReward"] = 1 });
         Press(Launcher);
         Game.Play(1);
+        Assert.Equal("Collect 1", Row.CollectText.Text);
         Press(Row.CollectButton);
         GoBack();
         Game.Play(1);
