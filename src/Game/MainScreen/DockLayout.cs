@@ -62,7 +62,12 @@ internal static class DockLayout
         const float Left = (Theme.Dock.LauncherWidth - Pitch * MissionManager.MAX_MISSIONS + 3) / 2;
         ProgressBar[] bars = [.. Enumerable.Range(0, MissionManager.MAX_MISSIONS).Select(slot =>
             missions.Face!.Object.Bar(Left + slot * Pitch - 8, 53, Width, 9, Theme.LevelBar))];
-        Array.ForEach(bars, static bar => bar.Object.Rect!.PivotAt(.5f, .5f));
+        foreach (ProgressBar bar in bars)
+        {
+            bar.Object.Rect!.PivotAt(.5f, .5f);
+            bar.Object.Active = false;
+        }
+
         missions.Object.Add<MissionBars>(item => item.Bars = bars);
     }
 

@@ -56,7 +56,7 @@ public class Database<T>(string name, IReadOnlyList<T> list, RandomSource? rando
 
     public virtual T? GetRandom() => Pick(m_list);
 
-    /// <summary>Puts an entry in the place of the one with its id, if there is one. Only for copies: others share the packed content.</summary>
+    /// <summary>Puts an entry in the place of the one with its id, if there is one. Only for copies of the packed content.</summary>
     public void Replace(T entry)
     {
         m_list = [.. m_list.Select(old => old.ID == entry.ID ? entry : old)];

@@ -37,7 +37,9 @@ public sealed partial class MissionManager
         m_candidates.Clear();
         foreach (MissionType type in s_missionTypes)
         {
-            bool isWanted = isTutorial == (type.Category == MissionCategory.TUTORIAL) && (isTutorial || !MissionCategoryAlreadyExists(type.Category));
+            bool isWanted = isTutorial
+                ? type.Category == MissionCategory.TUTORIAL
+                : type.Category != MissionCategory.TUTORIAL && !MissionCategoryAlreadyExists(type.Category);
             if (isWanted && !IsClassTaken(type.ConcreteType) && type.IsAvailable())
             {
                 m_candidates.Add(type);

@@ -92,7 +92,8 @@ public sealed partial class MissionManager : SingletonInstance<MissionManager>
         base.OnCreated();
         TolvinGameController controller = TolvinGameController.Instance;
         controller.Profile.Register("MissionManager", ToDictionary, FromDictionary);
-        controller.ClockSetBack += back => Array.ForEach(m_slots, slot => slot.NextAvailable = ProfileDates.Earlier(slot.NextAvailable, back));
+        controller.ClockSetBack += back =>
+            Array.ForEach(m_slots, slot => slot.NextAvailable = ProfileDates.Earlier(slot.NextAvailable, back));
     }
 
     protected override void OnFrame()

@@ -82,7 +82,8 @@ public sealed class MissionManagerTests : IDisposable
         Missions.CompletedOneTimeMissions.Clear();
         TutorialManager.Instance.Forget(TutorialType.UsePressureGauge, TutorialType.UnlockSpace, TutorialType.GoToSpace);
         TutorialManager.Instance.Lock(Unlockable.BrakmorScreen, Unlockable.ShopScreen, Unlockable.PresentsWithGold);
-        string[] open = [.. MissionManager.MissionTypes.Where(static type => type.IsAvailable()).Select(static type => type.GetType().Name)];
+        IEnumerable<string> open =
+            MissionManager.MissionTypes.Where(static type => type.IsAvailable()).Select(static type => type.GetType().Name);
         Assert.Equal(["ComplexBuildType", "RoomToMoveType"], open.Except(["HumanitarianType", "ConquerType"]));
     }
 

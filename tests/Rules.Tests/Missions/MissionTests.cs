@@ -52,7 +52,8 @@ public sealed class MissionTests : IDisposable
             new() { ["m_required"] = 1, ["m_pestType"] = "char_present_rat", ["m_requiredSector"] = -1 }, 2, "1 / 1",
             static (_, turn) => Tap(0, turn == 0 ? "vulture" : "rat")),
         ["critters of a world"] = new("PestProblemMission",
-            new() { ["m_required"] = 1, ["m_pestType"] = "any", ["m_requiredSector"] = 1 }, 2, "1 / 1", static (_, turn) => Tap(turn, "rat")),
+            new() { ["m_required"] = 1, ["m_pestType"] = "any", ["m_requiredSector"] = 1 }, 2, "1 / 1",
+            static (_, turn) => Tap(turn, "rat")),
         ["ends of the world"] = new("PressItMission", new() { ["m_timesToDo"] = 2 }, 2, "2 / 2", static (game, _) =>
             game.Controller.SharesSold()),
         ["units of a kind of room"] = new("RedecoratingMission", new() { ["m_toGet"] = 4, ["m_roomType"] = 1 }, 3, "4 / 4",

@@ -45,7 +45,7 @@ internal static class MissionsLayout
         SceneObject halo = row.AddRect("Halo").Fill(Buttons.Halo, ((Colour)0xFFD23F).WithAlpha(.6f));
         halo.Active = false;
         halo.Add<Pulse>(static pulse => pulse.Strength = .008f);
-        SceneObject card = row.AddRect("Active", static rect => rect.Centre(Inner, CardHeight)).Fill(Panels.Card(Colours.White, CardRadius));
+        SceneObject card = row.AddRect("Active", static rect => rect.Centre(Inner, CardHeight));
         card.Add<FadeGroup>();
 
         SceneObject ready = card.AddRect("Ready");
