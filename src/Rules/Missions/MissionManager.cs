@@ -92,6 +92,7 @@ public sealed partial class MissionManager : SingletonInstance<MissionManager>
         base.OnCreated();
         TolvinGameController controller = TolvinGameController.Instance;
         controller.Profile.Register("MissionManager", ToDictionary, FromDictionary);
+        controller.HardReset += ForgetMutants;
         controller.ClockSetBack += back =>
             Array.ForEach(m_slots, slot => slot.NextAvailable = ProfileDates.Earlier(slot.NextAvailable, back));
     }
@@ -124,6 +125,21 @@ public sealed partial class MissionManager : SingletonInstance<MissionManager>
         {
             MissionsChanged?.Invoke();
         }
+    }
+
+    /// <summary>Who starts over without a mutant would need months for as many as before.</summary>
+    private void ForgetMutants()
+    {
+        foreach (MissionSlot slot in m_slots)
+        {
+            if (slot.Mission is { Complete: false, Category: MissionCategory.MUTANTS } mission)
+            {
+                mission.Discard();
+                slot.Mission = null;
+            }
+        }
+
+        MissionsChanged?.Invoke();
     }
 
     private bool CheckForCompletion(MissionSlot slot)

@@ -108,6 +108,22 @@ public sealed class MissionManagerTests : IDisposable
         Assert.False(Missions.GetLastNewMissionTime(out _));
     }
 
+    [Fact]
+    public void Who_starts_over_isnt_asked_for_as_many_mutants_as_before()
+    {
+        Load("""
+            {
+                "Slot1": { "Mission": { "Type": "HighConversionMission", "Category": 1, "m_mutantsToGet": 1e50 } },
+                "Slot2": { "Mission": { "Type": "HumanitarianMission", "Category": 1, "Complete": true } }
+            }
+            """);
+        m_game.Controller.HardResetGame();
+        m_game.RunFrame();
+        Assert.IsNotType<HighConversionMission>(Shown[0]);
+        Assert.IsType<HumanitarianMission>(Shown[1]);
+        Assert.Equal(1, Missions.NumReady);
+    }
+
     private static void Load(string section) => Missions.FromDictionary((ValueMap)JSON.Deserialise(section)!);
 
     private static void Change(string section)
