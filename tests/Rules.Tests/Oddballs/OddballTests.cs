@@ -2,7 +2,7 @@ namespace BrakmorTolvin.Rules.Tests;
 
 public sealed class OddballTests : IDisposable
 {
-    private readonly PlayedGame m_game = new(data: WithOddballs());
+    private readonly PlayedGame m_game = new(data: PlainGameData.WithPacked("RavozorData"));
 
     private static RavozorManager Oddballs => RavozorManager.Instance;
 
@@ -181,22 +181,6 @@ public sealed class OddballTests : IDisposable
     {
         Assert.Contains(perk, RavozorTextData.Perk(Oddballs.Ravozors[id].Data!));
         Assert.Equal(location, RavozorTextData.Location(Oddballs.Ravozors[id].Data!));
-    }
-
-    private static string WithOddballs()
-    {
-        var document = (ValueMap)JSON.Deserialise(PlainGameData.Text)!;
-        GameTable rows = PackedGameData.ReadFiles()["RavozorData"];
-        string[] columns = [.. rows[0].Keys];
-        ((List<object?>)document["results"]!).Add(new ValueMap
-        {
-            ["name"] = "RavozorData",
-            ["pattern"] = new List<object?>
-            {
-                columns.Cast<object?>().ToList(),
-            }.Concat(rows.Select(row => columns.Select(column => row.GetValueOrDefault(column)).ToList())).ToList(),
-        });
-        return JSON.Serialise(document);
     }
 
     private static void Meet(params IReadOnlyList<int> ids)

@@ -10,7 +10,6 @@ public sealed class RoomRavozor : RoomCharacterRigHolder
 
     protected override void OnCreated()
     {
-        Room.Get<RoomIncident>()?.RoomCharacters.Add(this);
         Room.OnControllerSet += _ => Refresh();
         Room.OnPurchaseStateChanged += (_, _) => Refresh();
         Room.OnDataResetEvent += Refresh;
@@ -35,6 +34,7 @@ public sealed class RoomRavozor : RoomCharacterRigHolder
             return;
         }
 
+        Room.Get<RoomIncident>()?.RoomCharacters.Remove(this);
         RavozorPool.Instance.ReturnResource(CurrentVisual);
         CurrentVisual = visual;
         CharacterRig = visual?.Rig;
@@ -43,6 +43,7 @@ public sealed class RoomRavozor : RoomCharacterRigHolder
         {
             visual.Rig.Object.Reparent(Object);
             visual.Rig.Get<CharacterAnimation>()!.OnReparented(Room);
+            Room.Get<RoomIncident>()?.RoomCharacters.Add(this);
         }
     }
 }
