@@ -33,7 +33,7 @@ internal static class WheelLayout
             (controller.Popup, controller.PressureGauge, controller.Lights) = (popup, gauge, lights);
             (controller.Pressure, controller.PressureText) = (pressure, pressureText);
             controller.Win = ComposeWin(stage);
-            controller.UpgradeButton = stage.Button(WheelStage.Width - 156, 12, 144, 54, Theme.Purple, "Wheel4x_Name",
+            controller.UpgradeButton = stage.Button(WheelStage.Width - 170, 12, 158, 54, Theme.Purple, "Wheel4x_Name",
                 controller.OnUpgradeClicked, null, 18);
             controller.Extend = page.DoubleButton(Left, ButtonTop, 236, ButtonHeight, Theme.Purple, Icon.Video, 30,
                 controller.OnWatchAdForExtendClicked);
