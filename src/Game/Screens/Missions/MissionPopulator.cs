@@ -46,7 +46,7 @@ public sealed class MissionPopulator : Component
     /// <summary>Confetti, while the mission is being collected.</summary>
     public SceneObject Party { get; set; } = null!;
 
-    /// <summary>What is there only until then.</summary>
+    /// <summary>What is there only until the mission is complete.</summary>
     public SceneObject Reward { get; set; } = null!;
 
     public SceneObject ActiveState { get; set; } = null!;
