@@ -48,6 +48,7 @@ public static class MainScreenLayout
         OddballCardLayout.Compose(popups);
         OddballCardLayout.ComposeResult(popups);
         SpaceBaseLayout.Compose(carousel.SpaceBase, sign);
+        ShareLayout.Compose(popups);
     }
 
     private static (ItemScrollAnimation Carousel, Sector Sector) ComposePlaces(SceneObject places, SceneObject sign)
