@@ -47,6 +47,7 @@ public static class MainScreenLayout
         RavozorUICollectionLayout.Compose(popups);
         OddballCardLayout.Compose(popups);
         OddballCardLayout.ComposeResult(popups);
+        FriendComparePopup.Compose(popups);
         SpaceBaseLayout.Compose(carousel.SpaceBase, sign);
         ShareLayout.Compose(popups);
     }

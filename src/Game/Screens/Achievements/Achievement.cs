@@ -23,6 +23,8 @@ internal sealed record Achievement(string Id, Icon Icon, uint Colour, string Nam
             new Achievement(item.Id, Icon.Gift, Theme.Pink, "Pest_Problem_Name", "Pest_Problem_Desc", item.Pests)),
         .. AchievementIds.OfIncidents.Select(static item =>
             new Achievement(item.Id, Icon.Hammer, Theme.Green, "Incidental_2_Name", "Incidental_2_Desc", item.Incidents)),
+        .. AchievementIds.OfOddballs.Select(static item =>
+            new Achievement(item.Id, Icon.Capsule, Theme.Purple, "Oddball_Album_Title", "Achievement_Oddballs", item.Oddballs)),
         .. AchievementIds.OfEarnings.Select(static item =>
             new Achievement(item.Id, Icon.Coin, Theme.Amber, "Settings_Lifetime_Earnings", "", item.Earnings)),
     ];
