@@ -50,7 +50,9 @@ public static class MainScreenLayout
         RavozorUICollectionLayout.Compose(popups);
         OddballCardLayout.Compose(popups);
         OddballCardLayout.ComposeResult(popups);
+        FriendComparePopup.Compose(popups);
         SpaceBaseLayout.Compose(carousel.SpaceBase, sign);
+        ShareLayout.Compose(popups);
     }
 
     private static (ItemScrollAnimation Carousel, Sector Sector) ComposePlaces(SceneObject places, SceneObject sign)

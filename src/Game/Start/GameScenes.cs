@@ -47,6 +47,8 @@ public static class GameScenes
         rules.Add<FairieManager>();
         rules.Add<RavozorManager>();
         rules.Add<RavozorPerksManager>();
+        rules.Add<RavozorSocialManager>();
+        rules.Add<FriendCapsuleManager>();
         rules.Add<PresentViews>();
         rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);

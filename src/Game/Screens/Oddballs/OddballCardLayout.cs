@@ -33,7 +33,7 @@ internal static class OddballCardLayout
         RavozorUIIndividualPopup card = AddCard<RavozorUIIndividualPopup>(page, popup);
         QVButton cross = page.IconButton(CardLeft + CardWidth - 32, CardTop - 24, Theme.Window.CloseSize, Theme.Window.CloseSize, Theme.Red,
             Icon.Close, card.OnCloseClicked).WithSound(TolvinSound.close);
-        cross.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority + 1);
+        cross.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
     }
 
     public static void ComposeResult(SceneObject layer)
@@ -50,12 +50,12 @@ internal static class OddballCardLayout
         RavozorUIResultPopup card = AddCard<RavozorUIResultPopup>(page, popup);
         Label duplicate = page.Label(InfoLeft + 36, InfoTop + 20, InfoWidth - 72, InfoHeight - 44, "Oddball_Duplicate_Text",
             new TextStyle(27, Theme.Ink) { Wraps = true }.Centred);
-        QVButton share = page.Button(0, 0, SideAnswerWidth, AnswerHeight, Theme.Purple, "Oddball_Share", null, Icon.Share, 30);
+        QVButton share = page.Button(0, 0, SideAnswerWidth, AnswerHeight, Theme.Purple, "Oddball_Share", card.OnShareClicked, Icon.Share, 30);
         QVButton video = page.Button(0, 0, SideAnswerWidth, AnswerHeight, Theme.Purple, "Oddball_Try_Again", card.OnVideoClicked, Icon.Video, 28);
         QVButton accept = page.Button(0, 0, SideAnswerWidth, AnswerHeight, Theme.Green, "Oddball_New_Button", card.OnCloseClicked, null, 36)
             .WithCallToAction();
         accept.CallToActionEnabled = true;
-        accept.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority + 1);
+        accept.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
         (card.Title, card.Duplicate, card.NewParticles) = (title, duplicate, confetti);
         (card.ShareButton, card.ActualVideoButton, card.ActualRecycleButton) = (share, video, accept);
     }

@@ -6,7 +6,7 @@ namespace BrakmorTolvin.Game;
 /// <summary>An oddball's card: alive, at home, with what there is to know. Who wasn't met yet is a shadow.</summary>
 public class RavozorUIIndividualPopup : Component
 {
-    private const float FigureSize = 2.75f;
+    private const float FigureSize = 2.45f;
 
     public Popup Popup { get; set; } = null!;
 

@@ -95,6 +95,8 @@ public sealed class RavozorUIResultPopup : RavozorUIIndividualPopup
 
     public void OnVideoClicked() => Choice = ClickChoice.VIDEO;
 
+    public void OnShareClicked() => SocialShareManager.Instance.DoNewOddballShare(RavozorIndex);
+
     public static string GetDuplicateText() => RavozorManager.Instance switch
     {
         var oddballs when oddballs.IsAllUnlocked() => "Oddball_Duplicate_All_Found",

@@ -14,5 +14,6 @@ public static class PopupNames
     public const string Album = "RavozorCollectionPopup";
     public const string Oddball = "RavozorIndividualPopup";
     public const string OddballResult = "RavozorResultPopUp";
+    public const string Share = "GetSocialPopup";
     public const string Missions = "MascotMissionsPopup";
 }
