@@ -12,7 +12,7 @@ public interface ICloudAnalytics
 /// <summary>An event as texts and numbers.</summary>
 public sealed record CloudEvent(string Type)
 {
-    public OrderedDictionary<string, string> Attributes { get; } = [];
+    public Dictionary<string, string> Attributes { get; } = [];
 
-    public OrderedDictionary<string, double> Metrics { get; } = [];
+    public Dictionary<string, double> Metrics { get; } = [];
 }
