@@ -62,6 +62,16 @@ public sealed class AdvertisingTests : PlatformTest
     }
 
     [Fact]
+    public void Asking_for_a_video_in_every_frame_costs_nothing()
+    {
+        Start(new Provider(), new IronSourceProvider());
+        Advertising.IsVideoAvailable("x");
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Advertising.IsVideoAvailable("x");
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void A_tester_decides_how_fake_adverts_end()
     {
         Preferences.Open(null);
