@@ -50,6 +50,35 @@ public sealed class NotificationTests : PlatformTest
         Assert.True(Reminders.Instance.HasRegisteredForPushNotifications);
     }
 
+    [Fact]
+    public void The_desktop_gets_title_and_message_as_plain_text()
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            return;
+        }
+
+        string folder = Directory.CreateDirectory(Path.Combine(DataFolder.Path, "bin")).FullName;
+        string output = Path.Combine(folder, "output");
+        string command = Path.Combine(folder, "notify-send");
+        File.WriteAllText(command, $"#!/bin/sh\nprintf '%s|' \"$@\" > '{output}.part'\nmv '{output}.part' '{output}'\n");
+        File.SetUnixFileMode(command, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        string? path = Environment.GetEnvironmentVariable("PATH");
+        Environment.SetEnvironmentVariable("PATH", folder + ":" + path);
+        try
+        {
+            using var desktop = new LocalNotificationsPlatform_Desktop();
+            desktop.ScheduleNotification(new(1, "--help $(id)", "Gold & <b>more</b>") { ScheduledTime = Time.UtcNow });
+            Clock.Advance(TimeSpan.FromSeconds(1));
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(output), 5000));
+            Assert.EndsWith("|--|--help $(id)|Gold &amp; &lt;b&gt;more&lt;/b&gt;|", File.ReadAllText(output));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("PATH", path);
+        }
+    }
+
     private sealed class Reminders : NotificationManager<Reminders>
     {
         protected override void PopulateNotifications() => m_allNotifications.AddRange(s_reminders);
