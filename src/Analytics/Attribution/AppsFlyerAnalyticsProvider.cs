@@ -10,18 +10,10 @@ public sealed class AppsFlyerAnalyticsProvider : AnalyticsProvider
     /// <summary>Knows which events count. The configured one is taken when none is set.</summary>
     public UAAppEventHandler? EventHandler { get; set; }
 
-    public override void Initialise()
-    {
-        EventHandler ??= ConfigManager.Instance.GetConfig<UAAppEventHandler>();
-        if (EventHandler is null)
-        {
-            Log.Info(LogID.APPSFLYER, "Couldn't find UAAppEventHandler in ConfigManager. Nothing will be reported.");
-        }
-    }
-
     public override void Send(AnalyticEvent analyticEvent)
     {
         m_eventsCache.Clear();
+        EventHandler ??= ConfigManager.Instance.GetConfig<UAAppEventHandler>();
         if (EventHandler is null || !EventHandler.ProcessAppEvent(analyticEvent, m_eventsCache))
         {
             return;
