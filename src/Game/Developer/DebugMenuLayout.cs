@@ -104,6 +104,7 @@ public static class DebugMenuLayout
         ("Test adverts", FakeAdScreens.TakeOver),
         ("Banner", ToggleBanner),
         ("Offerwall", static () => Advertising.ShowOfferwall()),
+        ("Missions now", static () => MissionManager.Instance.ResetTimersDebug()),
         ("Reset profile", menu.ResetProfile),
         ("Reset everything", menu.HardReset),
     ];
