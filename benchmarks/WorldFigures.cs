@@ -56,6 +56,7 @@ internal static class WorldFigures
         long start = Stopwatch.GetTimestamp();
         MainLoop.Start();
         Composer.Compose();
+        TutorialManager.IsGuiding = false;
         Scenes.Load(GameScenes.Bootstrap);
         while (GameLoader.Instance.LoadState != GameLoaderState.GameLoaded)
         {

@@ -31,6 +31,7 @@ internal static class BrakmorScene
     private static void Compose(string? scenario, double cash = Cash, bool isHurried = false)
     {
         DataFolder.Path = Directory.CreateTempSubdirectory("preview").FullName;
+        TutorialManager.IsGuiding = false;
         Scenes.Load(GameScenes.Bootstrap, additive: true);
         Play(scenario, cash, isHurried).Forget();
     }

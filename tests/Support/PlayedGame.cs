@@ -19,14 +19,17 @@ public sealed class PlayedGame : IDisposable
 
     private readonly Action<PlayedGame>? m_beforeStart;
     private readonly bool m_hasScreens;
+    private readonly bool m_isGuided;
     private readonly List<Exception> m_errors = [];
     private SynchronizationContext? m_mainThread;
 
     /// <param name="beforeStart">Called at every start, when the loader is there and hasn't begun.</param>
     /// <param name="data">The packed game data; <see cref="PlainGameData"/> when none is given.</param>
     /// <param name="hasScreens">With everything that a player sees and presses; without it the rules run alone, which is quicker.</param>
-    public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null, bool hasScreens = false)
+    /// <param name="isGuided">Tutorials open the game bit by bit; otherwise all is open from the start.</param>
+    public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null, bool hasScreens = false, bool isGuided = false)
     {
+        m_isGuided = isGuided;
         m_hasScreens = hasScreens;
         LogLines.Take();
         m_beforeStart = beforeStart;
@@ -167,6 +170,7 @@ public sealed class PlayedGame : IDisposable
         m_mainThread = SynchronizationContext.Current;
         Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
         PackedGameData.Load = () => GameDataDocument.Parse(Data);
+        TutorialManager.IsGuiding = m_isGuided;
         GameScenes.Register();
         if (m_hasScreens)
         {

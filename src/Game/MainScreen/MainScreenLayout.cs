@@ -44,6 +44,7 @@ public static class MainScreenLayout
         CreditsLayout.Compose(popups);
         AchievementsLayout.Compose(popups);
         WelcomeBackLayout.Compose(popups);
+        TutorialLayout.Compose(controller);
     }
 
     private static (ItemScrollAnimation Carousel, Sector Sector) ComposePlaces(SceneObject places, SceneObject sign)

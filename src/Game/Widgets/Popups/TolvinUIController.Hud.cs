@@ -60,7 +60,9 @@ public sealed partial class TolvinUIController
             return;
         }
 
+        TutorialManager.Instance.OnTutorialStarted += _ => RefreshButtons();
         TutorialManager.Instance.OnTutorialEnded += OnTutorialEnded;
+        TolvinGameController.Instance.ProfileLoaded += RefreshButtons;
         TolvinGameController.Instance.GameDataReset += Reset;
         ShopManager.Instance.HasWheel = Buttons[(int)HudScreen.Wheel].HasPopup;
         RefreshButtons();
@@ -97,7 +99,9 @@ public sealed partial class TolvinUIController
         };
         if (screen is { } unlocked)
         {
-            Buttons[(int)unlocked].Button!.CallToActionEnabled = true;
+            // Who has pressed it already needs no call.
+            QVToggle button = Buttons[(int)unlocked].Button!;
+            button.CallToActionEnabled = !button.IsOn;
         }
         else if (tutorial.Type == TutorialType.UnlockEnvironment)
         {
