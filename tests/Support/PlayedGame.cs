@@ -19,7 +19,6 @@ public sealed class PlayedGame : IDisposable
 
     private readonly Action<PlayedGame>? m_beforeStart;
     private readonly bool m_hasScreens;
-    private readonly bool m_isGuided;
     private readonly List<Exception> m_errors = [];
     private SynchronizationContext? m_mainThread;
 
@@ -29,7 +28,7 @@ public sealed class PlayedGame : IDisposable
     /// <param name="isGuided">Tutorials open the game bit by bit; otherwise all is open from the start.</param>
     public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null, bool hasScreens = false, bool isGuided = false)
     {
-        m_isGuided = isGuided;
+        IsGuided = isGuided;
         m_hasScreens = hasScreens;
         LogLines.Take();
         m_beforeStart = beforeStart;
@@ -50,6 +49,9 @@ public sealed class PlayedGame : IDisposable
     public PlayedClock Clock { get; } = new();
 
     public string Data { get; set; }
+
+    /// <summary>From the next start on.</summary>
+    public bool IsGuided { get; set; }
 
     public TolvinGameController Controller => TolvinGameController.Instance;
 
@@ -170,7 +172,7 @@ public sealed class PlayedGame : IDisposable
         m_mainThread = SynchronizationContext.Current;
         Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
         PackedGameData.Load = () => GameDataDocument.Parse(Data);
-        TutorialManager.IsGuiding = m_isGuided;
+        TutorialManager.IsGuiding = IsGuided;
         GameScenes.Register();
         if (m_hasScreens)
         {

@@ -11,6 +11,9 @@ internal sealed record BrakmorStage(SceneObject FirstWorld, SceneObject Evening,
 /// <summary>Composes the place where worlds end: sky, console and everybody who is there.</summary>
 internal static class BrakmorStageLayout
 {
+    /// <summary>Its path below the screen.</summary>
+    public const string RedButton = BrakmorScreenAnimation.Parts.Stage + "/Console/RedButton";
+
     private const float PeopleGround = 852;
 
     /// <summary>Brings the hills under the console.</summary>

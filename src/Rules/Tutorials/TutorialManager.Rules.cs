@@ -16,6 +16,7 @@ public sealed partial class TutorialManager
     /// <summary>In the order in which they come when several are due.</summary>
     private static readonly (TutorialType Type, Func<bool> IsDue)[] s_rules =
     [
+        (CauseBrakmor, static () => true),
         (BrakmorIntro, static () => true),
         (UpgradeRoom1, static () => Player.CurrentCashTotal >= 20),
         (UpgradeRoom2, static () => Rooms.GetCurrencyGeneratorWithLevel(1) is not null),

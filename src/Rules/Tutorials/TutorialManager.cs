@@ -144,12 +144,12 @@ public sealed partial class TutorialManager : SingletonInstance<TutorialManager>
             && !(WelcomeBackController.Exists && WelcomeBackController.Instance.IsOpen)
             && !(AdvertisingManager.Exists && AdvertisingManager.Instance.VideoPlaying));
         (tutorial.CurrentPart, tutorial.InProgress) = (0, true);
-        Stage?.Show(tutorial.Parts[0]);
         if (tutorial.Type == TutorialType.Presents1)
         {
             FairieManager.Instance.SpawnPresent(0, null, null, 0, false);
         }
 
+        Stage?.Show(tutorial.Parts[0]);
         Save();
         OnTutorialStarted?.Invoke(tutorial);
     }

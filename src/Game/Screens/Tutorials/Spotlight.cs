@@ -9,6 +9,12 @@ public sealed class Spotlight : Button
 {
     private const float Margin = 6;
 
+    /// <summary>From the middle of the hand to what it touches.</summary>
+    private const float HandReach = 34;
+
+    /// <summary>Lays the hand, which leans already, on its side.</summary>
+    private const float QuarterTurn = -62;
+
     [NotStored]
     private Box m_shown;
 
@@ -47,9 +53,13 @@ public sealed class Spotlight : Button
         Place(Shades[2], new Box(all.Left, target.Top, target.Left, target.Bottom));
         Place(Shades[3], new Box(target.Right, target.Top, all.Right, target.Bottom));
         Place(Frame, target);
-        float x = MathF.Min(target.Right - 18, all.Right - 30);
-        float y = MathF.Min(target.Bottom - 8, all.Bottom - 30);
-        Hand.Rect!.Place(x - all.Left, y - all.Top, 0, 0);
+
+        // From the right, unless the window ends there.
+        float side = target.Right + HandReach * 2 < all.Right ? 1 : -1;
+        float x = (side > 0 ? target.Right : target.Left) + HandReach * side;
+        Hand.Rect!.Place(x - all.Left, target.Centre.Y - all.Top, 0, 0);
+        Hand.Scale = new Vector2(side, 1);
+        Hand.Angle = QuarterTurn * side;
 
         void Place(CanvasRect rect, Box box) => rect.Place(box.Left - all.Left, box.Top - all.Top, box.Width, box.Height);
     }

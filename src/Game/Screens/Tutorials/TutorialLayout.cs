@@ -14,7 +14,7 @@ internal static class TutorialLayout
 
     /// <summary>Where he speaks when nothing is in the way.</summary>
     private const float UsualTop = 560;
-    private const float Gap = 66;
+    private const float Gap = 80;
     private const int BackPriority = 50;
 
     private static readonly RaccoonPose[] s_moods =
@@ -36,11 +36,11 @@ internal static class TutorialLayout
         SceneObject page = popup.Object.AddRect("Window", static rect => rect.Centre(Theme.Page.Width, Theme.Page.Height));
         page.Add<FadeGroup>();
         SceneObject speaker = page.AddRect("Speaker", Left, UsualTop, Width, Height);
-        SceneObject[] moods = [.. s_moods.Select(pose => speaker.Mascot(430, CardTop + 150, stage =>
+        SceneObject[] moods = [.. s_moods.Select(pose => speaker.Mascot(392, CardTop + 150, stage =>
             Raccoon.Figure(pose with { Stage = stage }), 1.45f))];
         SceneObject card = speaker.Plate(0, CardTop, Width, CardHeight, Panels.Card(Theme.WindowFace, 32, 9, true));
         card.Pill(28, -24, 214, 48, Theme.Purple).Label(12, 0, 190, 44, "Doc_Name", TextStyle.On(Theme.Purple, 23));
-        Label text = card.Text(34, 34, Width - 68, 124, "", new TextStyle(27, Theme.Ink) { Wraps = true });
+        Label text = card.Text(34, 34, Width - 68, 124, "", new TextStyle(29, Theme.Ink) { Wraps = true });
         text.Object.Add<UILocalise>();
         SceneObject next = card.AddRect("Next", Width - 96, CardHeight - 64, 72, 42);
         next.Fill(Pills.Pill(Theme.Purple, 42)).Icon(36, 20, 26, Icon.Arrow);

@@ -36,7 +36,7 @@ public sealed class TutorialPopupController : Component, ITutorialStage
     /// <summary>Seconds in which a press still means what was there before.</summary>
     public double TapToContinueDelay { get; set; } = .4;
 
-    public bool IsTaken => m_isWaiting || Popup.Object.Active;
+    public bool IsTaken => m_isWaiting || Popup.IsOpen || Popup.Closing;
 
     public bool IsPlayerFree =>
         GameLoader.Instance.LoadState >= GameLoaderState.WelcomeBackStep && TolvinGameController.Instance.GoodToGo
@@ -73,6 +73,11 @@ public sealed class TutorialPopupController : Component, ITutorialStage
             if (tutorial.Type == TutorialType.CauseBrakmor)
             {
                 TolvinUIController.Instance.OpenBrakmorPopup();
+            }
+            else if (tutorial.Type is TutorialType.Presents1)
+            {
+                // The critter walks above the rooms.
+                Sector.Instance.ScrollRect.VerticalNormalizedPosition = 1;
             }
         };
         TolvinUIController.Instance.arrowSelector!.SpaceBaseVisited += static isThere =>
@@ -121,7 +126,7 @@ public sealed class TutorialPopupController : Component, ITutorialStage
             ExpressionStates[index].Active = index == (int)part.FacialExpression;
         }
 
-        Spotlight.Target = Tutorials.CurrentTutorial is { } tutorial ? TutorialTargets.Find(tutorial.Type) : null;
+        Spotlight.Target = Tutorials.CurrentTutorial is { } tutorial ? TutorialTargets.Find(tutorial) : null;
         Popup.OpenPopup();
         Spotlight.Refresh();
         TutorialLayout.MakeRoom(Speaker, Spotlight.Target);

@@ -22,8 +22,10 @@ internal static class TutorialTargets
     };
 
     /// <summary>What the hand points at; nothing when the words are enough.</summary>
-    public static SceneObject? Find(TutorialType type) => type switch
+    public static SceneObject? Find(Tutorial tutorial) => tutorial.Type switch
     {
+        // He says hello first.
+        CauseBrakmor when tutorial.CurrentPart > 0 => PopupManager.Instance.Get(PopupNames.Brakmor)!.Object.Find(BrakmorStageLayout.RedButton),
         UpgradeRoom1 => FindRoom(0)?.purchasedBuyMoreItems.Object,
         UpgradeRoom2 => FindRoom(CurrencyGeneratorManager.Instance.GetCurrencyGeneratorWithLevel(1))?.expSlider.Object,
         UnlockPressureGauge => Launcher(HudScreen.Wheel),

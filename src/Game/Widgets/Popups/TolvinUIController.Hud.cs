@@ -37,6 +37,7 @@ public sealed partial class TolvinUIController
         SwipeGesture.SwipeEnabled = mayTravel;
         buyMultiplierButton?.SetMultiBuyButtonInteractable(tutorials.IsUnlocked(Unlockable.MultiBuyButton));
         arrowSelector?.CheckForSpaceBaseCTA();
+        arrowSelector?.RefreshMissionButton();
 
         void SetUsable(HudScreen screen, bool isUnlocked)
         {
