@@ -62,6 +62,12 @@ public sealed class WorldRow : Component
         {
             Home.OnHomePressed();
         }
+        else if (!TutorialManager.Instance.IsUnlocked(Unlockable.Enviroments))
+        {
+            SceneObject place = m_places[index].Item;
+            place.Refuse();
+            Note.Instance.Show(place, "Hud_Locked");
+        }
         else
         {
             Selector.GoTo(index).Forget();

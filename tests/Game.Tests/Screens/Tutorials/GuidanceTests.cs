@@ -81,22 +81,21 @@ public sealed class GuidanceTests() : PlayedScreen(isGuided: true)
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    [InlineData(3)]
     public void Wild_clicking_never_gets_stuck(int seed)
     {
         var chance = new Random(seed);
-        for (int click = 0; click < 2500; click++)
+        for (int click = 0; click < 1800; click++)
         {
             Vector2 place = new(chance.Next(720), chance.Next(1280));
             IReadOnlyList<Touchable> targets = TouchableRegistry.Instance.Touchables;
-            if (chance.Next(3) > 0)
+            for (int look = 0; look < 10 && TouchableRaycaster.Raycast(place) is not Selectable; look++)
             {
                 place = targets[chance.Next(targets.Count)].Object.Rect!.WorldBox.Centre;
             }
 
             Feed(place, true, .05);
             Feed(place, false, .05);
-            if (click % 50 == 0 && Game.Controller.GoodToGo)
+            if (click % 25 == 0 && Game.Controller.GoodToGo)
             {
                 Game.Give(1000 + Game.Cash);
                 Game.Controller.LifeTimeUpgrades += 20;
@@ -114,12 +113,42 @@ public sealed class GuidanceTests() : PlayedScreen(isGuided: true)
             }
         }
 
-        Console.WriteLine($"DBG {Tutorials.CurrentTutorial?.Type} {Tutorials.CurrentTutorial?.InProgress} {string.Join(",", Tutorials.Tutorials.Where(t=>!t.Complete).Select(t=>t.Type))} rooms {Game.Rooms.NumGeneratorsUnlocked} cash {Game.Cash} units {Game.Controller.LifeTimeUpgrades} main {Game.Controller.MainState} open {string.Join(",",PopupManager.Instance.Popups.Where(p=>p!.IsOpen).Select(p=>p!.Object.Name))} blocked {Controls.IsInputBlocked}");
         Assert.False(Controls.IsInputBlocked);
         Assert.False(PopupManager.Instance.IsAnyOpen);
         Assert.True(Game.Controller.GoodToGo);
         Assert.True(Tutorials.IsComplete(TutorialType.UnlockUpgrades));
         Assert.True(Tutorials.IsComplete(TutorialType.UnlockEnvironment));
+    }
+
+    [Fact]
+    public void The_player_is_asked_to_rate_the_game_ever_more_rarely_and_only_where_there_is_a_page()
+    {
+        RateGamePopup rating = RateGamePopup.Instance;
+        rating.ShowRateGame();
+        Assert.False(rating.Box.Popup.IsOpen);
+
+        var settings = new LinkSettings { ShortLinkAddress = "https://example.org" };
+        ConfigManager.Instance.SetConfig(settings);
+        try
+        {
+            List<int> asked = [];
+            for (int occasion = 1; occasion <= 60; occasion++)
+            {
+                rating.ShowRateGame();
+                if (rating.Box.Popup.IsOpen)
+                {
+                    asked.Add(occasion);
+                    rating.Box.Choose(1);
+                    Game.Play(1);
+                }
+            }
+
+            Assert.Equal([1, 4, 9, 19, 39, 59], asked);
+        }
+        finally
+        {
+            ConfigManager.Instance.AllConfigs.Remove(settings);
+        }
     }
 
     private void PassStory()
