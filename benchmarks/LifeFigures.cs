@@ -20,7 +20,6 @@ internal static class LifeFigures
         {
             MainLoop.Start();
             Composer.Compose();
-            TutorialManager.IsGuiding = false;
             Scenes.Load(GameScenes.Bootstrap);
             RunUntil(window, static () => GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
             AdvertisingManager.Adverts = new FakeAdverts();

@@ -56,7 +56,6 @@ internal static class WorldFigures
         long start = Stopwatch.GetTimestamp();
         MainLoop.Start();
         Composer.Compose();
-        TutorialManager.IsGuiding = false;
         Scenes.Load(GameScenes.Bootstrap);
         while (GameLoader.Instance.LoadState != GameLoaderState.GameLoaded)
         {

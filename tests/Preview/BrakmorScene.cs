@@ -31,7 +31,6 @@ internal static class BrakmorScene
     private static void Compose(string? scenario, double cash = Cash, bool isHurried = false)
     {
         DataFolder.Path = Directory.CreateTempSubdirectory("preview").FullName;
-        TutorialManager.IsGuiding = false;
         Scenes.Load(GameScenes.Bootstrap, additive: true);
         Play(scenario, cash, isHurried).Forget();
     }

@@ -37,7 +37,6 @@ internal static class LifeScene
     {
         DataFolder.Path = Directory.CreateTempSubdirectory().FullName;
         GameScreens.Register();
-        TutorialManager.IsGuiding = false;
         Scenes.Load(GameScenes.Bootstrap, additive: true);
         AdvertisingManager.Adverts = new FakeAdverts();
         new SceneObject("Stage").Add<Director>(director => (director.Environment, director.HasIncidents) = (environment, hasIncidents));

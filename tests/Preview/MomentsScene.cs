@@ -30,7 +30,6 @@ internal static class MomentsScene
     {
         DataFolder.Path = Directory.CreateTempSubdirectory().FullName;
         GameScreens.Register();
-        TutorialManager.IsGuiding = false;
         Scenes.Load(GameScenes.Bootstrap, additive: true);
         Play(play).Forget();
     }

@@ -19,7 +19,6 @@ internal static class TutorialsScene
     private static async Task Show(TutorialType type)
     {
         DataFolder.Path = Directory.CreateTempSubdirectory("preview").FullName;
-        TutorialManager.IsGuiding = false;
         Scenes.Load(GameScenes.Bootstrap, additive: true);
         await Wait.Until(static () => GameLoader.Exists && GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
         TolvinGameController.Instance.AddCash(1000, true);

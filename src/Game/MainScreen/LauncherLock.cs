@@ -3,14 +3,17 @@ namespace BrakmorTolvin.Game;
 /// <summary>Hangs a padlock on a launcher whose screen isn't open yet. A tap makes it wobble, and a bubble says why.</summary>
 public sealed class LauncherLock : Component
 {
+    [NotStored]
+    private QVToggle m_toggle = null!;
+
     public SceneObject Padlock { get; set; } = null!;
 
     protected override void OnStarted()
     {
-        QVToggle toggle = Get<QVToggle>()!;
-        toggle.Clicked += () =>
+        m_toggle = Get<QVToggle>()!;
+        m_toggle.Clicked += () =>
         {
-            if (!toggle.Interactable)
+            if (!m_toggle.Interactable)
             {
                 Object.Refuse();
                 Note.Instance.Show(Object, "Hud_Locked");
@@ -20,7 +23,7 @@ public sealed class LauncherLock : Component
 
     protected override void OnFrame()
     {
-        bool isLocked = !Get<QVToggle>()!.Interactable;
+        bool isLocked = !m_toggle.Interactable;
         if (Padlock.Active != isLocked)
         {
             Padlock.Active = isLocked;

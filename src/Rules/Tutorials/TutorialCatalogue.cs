@@ -8,11 +8,11 @@ internal static class TutorialCatalogue
 {
     public static IReadOnlyList<Tutorial> Create() =>
     [
-        new("CauseBrakmor", CauseBrakmor, Say("CauseBrakmor_1", Normal, 1.2), Say("CauseBrakmor_2", Manic))
+        new("CauseBrakmor", CauseBrakmor, Say("Tutorial_CauseBrakmor_1", Normal, 1.2), Say("Tutorial_CauseBrakmor_2", Manic))
         {
             CompletionTrigger = CompletionType.Custom,
         },
-        new("BrakmorIntro", BrakmorIntro, Say("BrakmorIntro_1", Deadpan), Say("BrakmorIntro_2", Normal))
+        new("BrakmorIntro", BrakmorIntro, Say("Tutorial_BrakmorIntro_1", Deadpan), Say("Tutorial_BrakmorIntro_2", Normal))
         {
             PreRequisites = [CauseBrakmor],
         },
@@ -25,7 +25,7 @@ internal static class TutorialCatalogue
         After(BrakmorIntro, UnlockUpgrades, Normal, Unlockable.UpgradesScreen),
         After(BrakmorIntro, Presents1, Manic, Unlockable.PresentsWithCoins),
         After(Presents1, Presents2, Normal, Unlockable.PresentsWithGold),
-        new("UnlockBrakmor", UnlockBrakmor, Say("UnlockBrakmor_1", Manic), Say("UnlockBrakmor_2", Deadpan))
+        new("UnlockBrakmor", UnlockBrakmor, Say("Tutorial_UnlockBrakmor_1", Manic), Say("Tutorial_UnlockBrakmor_2", Deadpan))
         {
             PreRequisites = [BrakmorIntro],
             Unlockables = [Unlockable.BrakmorScreen, Unlockable.PresentsWithShares],
@@ -48,7 +48,7 @@ internal static class TutorialCatalogue
 
     /// <summary>A single text.</summary>
     private static Tutorial After(TutorialType before, TutorialType type, ExpressionType mood, params IReadOnlyList<Unlockable> opened) =>
-        new(type.ToString(), type, Say($"{type}_1", mood)) { PreRequisites = [before], Unlockables = opened };
+        new(type.ToString(), type, Say($"Tutorial_{type}_1", mood)) { PreRequisites = [before], Unlockables = opened };
 
-    private static TutorialPart Say(string key, ExpressionType mood, double delay = 0) => new("Tutorial_" + key, mood, delay);
+    private static TutorialPart Say(string key, ExpressionType mood, double delay = 0) => new(key, mood, delay);
 }

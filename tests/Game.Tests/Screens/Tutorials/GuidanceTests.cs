@@ -1,4 +1,5 @@
 using System.Numerics;
+using BrakmorTolvin.Localisation;
 
 namespace BrakmorTolvin.Game.Tests;
 
@@ -101,6 +102,14 @@ public sealed class GuidanceTests() : PlayedScreen(isGuided: true)
                 Game.Controller.LifeTimeUpgrades += 20;
             }
         }
+
+        // The window and the language outlive the game.
+        if (Screen.IsFullScreen)
+        {
+            Screen.ToggleFullScreen();
+        }
+
+        LocalisationManager.Instance.ChangeLanguage("english").Forget();
 
         // Then the player comes to rest, and escape leads out of everything.
         for (int step = 0; step < 12 && (PopupManager.Instance.IsAnyOpen || Controls.IsInputBlocked); step++)
