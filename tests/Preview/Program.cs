@@ -37,6 +37,7 @@ Scenes.Register("Text", TextScene.Compose);
 Scenes.Register("Gallery", GalleryScene.Compose);
 PopupsScene.Register();
 ScreensScene.Register();
+OddballScenes.Register();
 TutorialsScene.Register();
 BrakmorScene.Register();
 #if DEBUG
