@@ -40,12 +40,20 @@ public static class MainScreenLayout
         DroneOfferLayout.Compose(popups);
         VisitorCardLayout.Compose(popups);
         UpgradesLayout.Compose(popups);
+        MissionsLayout.Compose(popups);
         WheelLayout.Compose(popups);
         PiggybankLayout.Compose(popups);
         SettingsLayout.Compose(popups);
         CreditsLayout.Compose(popups);
         AchievementsLayout.Compose(popups);
         WelcomeBackLayout.Compose(popups);
+        RavozorUICollectionLayout.Compose(popups);
+        OddballCardLayout.Compose(popups);
+        OddballCardLayout.ComposeResult(popups);
+        FriendComparePopup.Compose(popups);
+        SpaceBaseLayout.Compose(carousel.SpaceBase, sign);
+        ShareLayout.Compose(popups);
+        TutorialLayout.Compose(controller);
     }
 
     private static (ItemScrollAnimation Carousel, Sector Sector) ComposePlaces(SceneObject places, SceneObject sign)

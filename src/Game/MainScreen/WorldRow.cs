@@ -3,13 +3,14 @@ using BrakmorTolvin.Art;
 namespace BrakmorTolvin.Game;
 
 /// <summary>
-/// All places in a row, with a ring around the present one and a lock on each that is still out of reach. A press on the present one
-/// leads up to its first room.
+/// All places in a row, the space base last, with a ring around the present one and a lock on each that is still out of reach. A press on
+/// the present one leads up to its first room.
 /// </summary>
 public sealed class WorldRow : Component
 {
     private const float Size = 34;
     private const float FirstPlace = Theme.Dock.WorldPitch / 2;
+    private const int SpacePlace = TolvinConstants.NumEnvironments;
 
     [NotStored]
     private readonly List<(SceneObject Item, SceneObject Lock)> m_places = [];
@@ -26,7 +27,7 @@ public sealed class WorldRow : Component
     protected override void OnCreated()
     {
         m_ring = Object.Picture(FirstPlace, Middle, DockPieces.WorldRing).Object;
-        for (int index = 0; index < TolvinConstants.NumEnvironments; index++)
+        for (int index = 0; index <= SpacePlace; index++)
         {
             AddPlace(index);
         }
@@ -38,6 +39,7 @@ public sealed class WorldRow : Component
         TolvinGameController controller = TolvinGameController.Instance;
         controller.SectorPurchased += _ => RefreshLocks();
         controller.ProfileLoaded += RefreshLocks;
+        TutorialManager.Instance.OnTutorialEnded += _ => RefreshLocks();
         controller.GameDataReset += RefreshLocks;
         Show(Selector.ScrollingContent.CurrentIndex);
         RefreshLocks();
@@ -56,11 +58,22 @@ public sealed class WorldRow : Component
         m_places.Add((middle, locked));
     }
 
-    private void Go(int index)
+    private void Go(int place)
     {
+        int index = ItemScrollAnimation.WrapIndex(place);
         if (index == Selector.ScrollingContent.CurrentIndex)
         {
-            Home.OnHomePressed();
+            if (place != SpacePlace)
+            {
+                Home.OnHomePressed();
+            }
+        }
+        else if (!TutorialManager.Instance.IsUnlocked(Unlockable.Enviroments)
+            || (place == SpacePlace && !TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace)))
+        {
+            SceneObject item = m_places[place].Item;
+            item.Refuse();
+            Note.Instance.Show(item, "Hud_Locked");
         }
         else
         {
@@ -70,18 +83,17 @@ public sealed class WorldRow : Component
 
     private void RefreshLocks()
     {
-        for (int index = 0; index < m_places.Count; index++)
+        for (int index = 0; index < SpacePlace; index++)
         {
             m_places[index].Lock.Active = !CurrencyGeneratorManager.Instance.GetGeneratorList(index)!.IsPurchased;
         }
+
+        m_places[SpacePlace].Lock.Active = !TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace);
     }
 
     private void Show(int place)
     {
-        m_ring.Active = place >= 0;
-        if (place >= 0)
-        {
-            m_ring.MoveTo(new(FirstPlace + place * Theme.Dock.WorldPitch, Middle), .2f, Ease.Out);
-        }
+        place = place == ItemScrollAnimation.SpaceBaseIndex ? SpacePlace : place;
+        m_ring.MoveTo(new(FirstPlace + place * Theme.Dock.WorldPitch, Middle), .2f, Ease.Out);
     }
 }

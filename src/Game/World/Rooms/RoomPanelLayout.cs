@@ -27,6 +27,7 @@ internal static class RoomPanelLayout
         (SceneObject tab, Label name) = ComposeTab(ui);
         ComposeCard(ui, tab);
         Label offer = ComposeOffer(ui);
+        WaitingOddball.Compose(ui.unpurchasedView, room);
         ui.titleLabels = [name, offer];
         room.AnimationUI = panel.Add<Animator>(static animator => animator.Definition = RoomPanelClips.Panel);
         return ui;
@@ -161,17 +162,10 @@ internal static class RoomPanelLayout
         ui.unpurchasedCostLabel = [price];
         if (ui.Room.RoomIndex == 0)
         {
-            ui.unpurchasedBuyItems.WithCallToAction().AddHand();
+            // It taps as long as the button calls.
+            ui.unpurchasedBuyItems.WithCallToAction().NormalCTA!.Hand(146, 58);
         }
 
         return name;
-    }
-
-    /// <summary>A hand that taps on the button as long as it calls.</summary>
-    private static void AddHand(this QVButton button)
-    {
-        SceneObject hand = button.NormalCTA!.AddRect("Hand", 146, 58, 0, 0);
-        hand.Icon(0, 0, 64, Icon.Hand);
-        hand.Add<ClipPlayer>(static player => (player.Main, player.PlaysOnEnable) = (RoomPanelClips.Tapping, true));
     }
 }
