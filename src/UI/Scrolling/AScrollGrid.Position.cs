@@ -127,7 +127,7 @@ public abstract partial class AScrollGrid<TGrid, TProvider>
 
     private (int First, int Last) FindVisibleRows()
     {
-        float start = MathF.Max(0, m_scrollContentHeight) * Math.Clamp(NormalisedScrollPosition, 0, 1);
+        float start = Math.Clamp(-ContentPosition, 0, MathF.Max(0, m_scrollContentHeight));
         float end = start + m_viewportHeight;
         int low = 0;
         for (int high = m_rows.Count - 1; low < high;)
