@@ -56,7 +56,8 @@ public sealed class Font
         string? syllable = Syllables.TextOf(code);
         for (int index = 0; index < m_parts.Length; index++)
         {
-            if (code != m_parts[index].Without && FaceAt(index) is { } face && (syllable is null ? face.Find(code, style) : face.Find(syllable, style)) is { } glyph)
+            if (code != m_parts[index].Without && FaceAt(index) is { } face
+                && (syllable is null ? face.Find(code, style) : face.Find(syllable, style)) is { } glyph)
             {
                 return glyph;
             }
