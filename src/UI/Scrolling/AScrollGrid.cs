@@ -96,7 +96,8 @@ public abstract partial class AScrollGrid<TGrid, TProvider> : AScrollGridBase, I
 
     protected SceneObject Content => ScrollArea.Content!.Object;
 
-    protected bool IsLayoutChanged => m_dirty.HasFlag(DirtyState.LayoutChanged);
+    // In a generic class the runtime would make objects of both flags to compare them.
+    protected bool IsLayoutChanged => (m_dirty & DirtyState.LayoutChanged) != 0;
 
     private LoopingScrollView? LoopingView => ScrollArea as LoopingScrollView;
 
