@@ -1,4 +1,5 @@
 using BrakmorTolvin.Art;
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -7,6 +8,8 @@ namespace BrakmorTolvin.Game;
 public class RavozorUIIndividualPopup : Component
 {
     private const float FigureSize = 2.45f;
+
+    private RavozorData? m_shown;
 
     public Popup Popup { get; set; } = null!;
 
@@ -33,10 +36,8 @@ public class RavozorUIIndividualPopup : Component
     public void OpenPopup(Ravozor oddball)
     {
         RavozorData data = oddball.Data!;
-        Name.Text = RavozorTextData.Name(data);
-        Location.Text = RavozorTextData.Location(data);
-        Perk.Text = RavozorTextData.Perk(data);
-        Description.Text = RavozorTextData.Description(data);
+        m_shown = data;
+        WriteTexts();
         Frame.Fill(CollectorCards.Frame(Theme.MetalColour((Metal)data.Rarity), OddballCardLayout.FrameThickness, OddballCardLayout.FrameRadius));
         for (int index = 0; index < Stars.Count; index++)
         {
@@ -51,9 +52,24 @@ public class RavozorUIIndividualPopup : Component
 
     protected override void OnCreated() => AddEvents();
 
+    protected override void OnEnabled() => LocalisationManager.OnLanguageChangedEvent += WriteTexts;
+
+    protected override void OnDisabled() => LocalisationManager.OnLanguageChangedEvent -= WriteTexts;
+
     protected virtual void AddEvents() => Popup.OnExitAnimationEnd += OnExitAnimationEnd;
 
     protected virtual void OnExitAnimationEnd() => ClearFigure();
+
+    private void WriteTexts()
+    {
+        if (m_shown is { } data)
+        {
+            Name.Text = RavozorTextData.Name(data);
+            Location.Text = RavozorTextData.Location(data);
+            Perk.Text = RavozorTextData.Perk(data);
+            Description.Text = RavozorTextData.Description(data);
+        }
+    }
 
     private void ShowFigure(RavozorData data, bool isMet)
     {
