@@ -16,6 +16,7 @@ internal static class OddballSheets
     public static IReadOnlyDictionary<string, Func<Joint>> All { get; } = new Dictionary<string, Func<Joint>>
     {
         ["oddballs"] = () => Grid(art => art.Figure, .86f),
+        ["oddballs.greetings"] = () => Grid(art => art.Greeting, .7f),
         ["oddballs.portraits"] = () => Grid(art => new Joint(art.Portrait, Stance.Origin), .86f),
         ["oddballs.coins"] = () => Grid(art => new Joint(art.Portrait, Stance.Origin), 40 / OddballArt.Bounds.Height),
         ["oddballs.shadows"] = () => Grid(art => new Joint(art.Shadow, Stance.Origin), 40 / OddballArt.Bounds.Height),

@@ -9,7 +9,8 @@ internal static class ScreensScene
 {
     public static void Register()
     {
-        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Settings, PopupNames.Achievements, PopupNames.Credits])
+        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Wheel, PopupNames.Piggybank,
+            PopupNames.Settings, PopupNames.Achievements, PopupNames.Credits])
         {
             Scenes.Register(name, () => Open(name).Forget());
         }
@@ -32,6 +33,18 @@ internal static class ScreensScene
         TolvinGameController.Instance.AddCash(2500, true);
         TolvinGameController.Instance.AddGold(35);
         InvestorManager.Instance.AddSharesBonus(386);
+        if (name == PopupNames.Piggybank)
+        {
+            SaveGold();
+        }
+
         PopupManager.Instance.Get(name)!.OpenPopup();
+    }
+
+    private static void SaveGold()
+    {
+        PiggybankManager.Instance.IsEnabledForAll = true;
+        PiggybankManager.Instance.AddGold(704);
+        PiggybankPopup.Instance.SetOffer("$4.99", PiggybankManager.Instance.Claim);
     }
 }

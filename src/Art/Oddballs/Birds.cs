@@ -7,14 +7,14 @@ internal static class Birds
     private const uint Olive = 0xA3AC3C;
     private const uint Hummingbird = 0x2FC4A8;
 
-    public static readonly OddballArt PigeonBoss = new("PigeonBoss", pieces =>
+    public static readonly OddballArt PigeonBoss = new("PigeonBoss", new(Manner.Bow, Treat.Paper, 0xFDFAFF), pieces =>
     [
         pieces.Body(PaintPigeon,
             pieces.Blink(0, -88, 10, 7.4f, 0x9AA8D8),
             pieces.Held(PaintBriefcase, 34, -32, 9)),
     ]);
 
-    public static readonly OddballArt HalfEgg = new("HalfEgg", pieces =>
+    public static readonly OddballArt HalfEgg = new("HalfEgg", new(Manner.Hop, Treat.Feather, 0xFFE14D), pieces =>
     [
         pieces.Body(PaintEgg,
             pieces.Blink(0, -64, 9, 7, Chick),
@@ -22,27 +22,31 @@ internal static class Birds
             pieces.Piece(PaintEggLid, time => new(0, -66 + MathF.Max(0, Wave(time, .9f, 40) - 28), Wave(time, 3, 7)))),
     ]);
 
-    public static readonly OddballArt OliveOwl = new("OliveOwl", pieces =>
+    public static readonly OddballArt OliveOwl = new("OliveOwl", new(Manner.Swagger, Treat.Crumb, 0xFFF6C8), pieces =>
     [
         pieces.Body(PaintOwlBody,
             pieces.Piece(PaintOwlHead, time => new(0, -62, MathF.Sin(Wave(time, .9f, 1.5f)) * 16)),
-            pieces.Piece(PaintPopcorn, time => new(-8, -36 - Swell(Loop(time, 1.6f)) * 26, (float)(time * 160 % 360), Alpha: Swell(Loop(time, 1.6f)))),
+            pieces.Piece(PaintPopcorn, time =>
+            {
+                float jump = Swell(Loop(time, 1.6f));
+                return new(-8, -36 - jump * 26, (float)(time * 160 % 360), Alpha: jump);
+            }),
             pieces.Piece(PaintPopcornBucket, 0, -8)),
     ]);
 
-    public static readonly OddballArt NectarNed = new("NectarNed", pieces =>
+    public static readonly OddballArt NectarNed = new("NectarNed", new(Manner.Somersault, Treat.Petal, 0xFF5AA0), pieces =>
     [
         pieces.Piece(PaintFlowerBar),
-        pieces.Piece(PaintHummingWing, time => new(-22, -52, -10 + Wave(time, 26, 24))),
+        pieces.Piece(PaintHummingWing, time => new(-18, -50, -8 + Wave(time, 26, 20))),
         pieces.Piece(PaintHummingbird, time => new(0, 0, Wave(time, 1.9f, 2), 1 + Wave(time, 1.9f, .02f), 1),
-            pieces.Blink(-2, -82, 0, 8, Hummingbird)),
+            pieces.Blink(-1, -86, 0, 8, Hummingbird)),
     ]);
 
-    public static readonly OddballArt WoodyWrench = new("WoodyWrench", pieces =>
+    public static readonly OddballArt WoodyWrench = new("WoodyWrench", new(Manner.Tremble, Treat.Crumb, 0xC9803F), pieces =>
     [
         pieces.Piece(PaintTrunk, -46),
-        pieces.Piece(PaintWoodpecker, time => new(18, -8, Knock(time)),
-            pieces.Held(PaintWrench, 22, -36, 8, 2.2f)),
+        pieces.Piece(PaintWoodpecker, time => new(10, -8, Knock(time)),
+            pieces.Held(PaintWrench, 30, -34, 8, 2.2f)),
     ]);
 
     /// <summary>Leans back, knocks twice and listens.</summary>
@@ -80,7 +84,8 @@ internal static class Birds
         brush.Tube("M-10 -14 V-2 M10 -14 V-2 M-18 0 H-4 M4 0 H18", 0xFF9A2E, 4.4f, 3.4f);
         brush.Solid(Oval(0, -58, 24, 25), 0xFFE14D, 2.4f, .9f);
         brush.Solid("M-22 -50 L-40 -58 L-26 -38Z M22 -50 L40 -58 L26 -38Z", 0xFFE14D, 2);
-        brush.Solid("M-32 -42 L-22 -50 L-13 -40 L-3 -50 L8 -40 L18 -50 L32 -42 C34 -20 20 -8 0 -8 C-20 -8 -34 -20 -32 -42Z", 0xFFF8EC, 2.6f, .5f);
+        brush.Solid("M-32 -42 L-22 -50 L-13 -40 L-3 -50 L8 -40 L18 -50 L32 -42 C34 -20 20 -8 0 -8 C-20 -8 -34 -20 -32 -42Z",
+            0xFFF8EC, 2.6f, .5f);
         foreach ((float x, float y) in ((float, float)[])[(-14f, -26f), (6f, -20f), (18f, -32f)])
         {
             brush.Flat(Circle(x, y, 4), 0x6AB0F0);
@@ -101,12 +106,16 @@ internal static class Birds
     {
         brush.Tube("M-12 -6 V0 M12 -6 V0 M-20 1 H-5 M5 1 H20", 0xFF9A2E, 4, 3.4f);
         brush.Solid("M-31 -6 C-42 -44 -30 -68 0 -68 C30 -68 42 -44 31 -6 Q0 2 -31 -6Z", Olive, 2.8f, .8f);
-        brush.Solid("M-30 -52 C-52 -44 -50 -20 -38 -10 Q-26 -22 -24 -34Z M30 -52 C52 -44 50 -20 38 -10 Q26 -22 24 -34Z", 0x7E8A2C, 2.4f, .7f);
+        brush.Solid("M-30 -52 C-52 -44 -50 -20 -38 -10 Q-26 -22 -24 -34Z M30 -52 C52 -44 50 -20 38 -10 Q26 -22 24 -34Z",
+            0x7E8A2C, 2.4f, .7f);
     }
 
     private static void PaintOwlHead(Brush brush)
     {
-        brush.Solid("M-36 0 C-38 -16 -36 -32 -44 -54 Q-24 -46 -14 -40 Q0 -44 14 -40 Q24 -46 44 -54 C36 -32 38 -16 36 0 C30 20 -30 20 -36 0Z", Olive, 2.8f, .8f);
+        brush.Solid("M-36 0 C-38 -16 -36 -32 -44 -54 Q-24 -46 -14 -40 Q0 -44 14 -40 Q24 -46 44 -54 C36 -32 38 -16 36 0 "
+            + "C30 20 -30 20 -36 0Z", Olive, 2.8f, .8f);
+        brush.Flat("M-35 -30 L-38 -46 L-22 -39Z M35 -30 L38 -46 L22 -39Z", 0x7E8A2C);
+        brush.Line("M-5 -36 l5 4 l5 -4 M-5 -29 l5 4 l5 -4", 0x7E8A2C, 2.6f);
         brush.Solid(Circle(-14, -12, 15), 0xE8ECB0, 2, .4f);
         brush.Solid(Circle(14, -12, 15), 0xE8ECB0, 2, .4f);
         brush.Eyes(0, -12, 14, 8);
@@ -142,29 +151,33 @@ internal static class Birds
 
     private static void PaintFlowerBar(Brush brush)
     {
-        brush.Tube("M50 0 C62 -30 70 -70 60 -92", 0x3FA84A, 5, 3.6f);
-        brush.Solid("M56 -22 C40 -38 34 -30 30 -20 C38 -12 48 -12 56 -22Z", 0x6BD13F, 2.2f, .8f);
-        brush.Solid("M68 -106 C52 -110 40 -104 30 -112 C24 -100 26 -90 24 -82 C38 -86 46 -80 62 -82Z", 0xFF5AA0, 2.6f, 1);
-        brush.Line("M62 -96 L34 -97 M56 -102 L34 -106 M56 -89 L32 -89", 0xB8205E, 2);
+        brush.Tube("M44 0 C58 -20 70 -62 64 -88 Q60 -100 54 -98", 0x3FA84A, 5, 3.6f);
+        brush.Solid("M60 -30 C44 -46 36 -38 32 -28 C40 -18 50 -20 60 -30Z", 0x6BD13F, 2.2f, .8f);
+        brush.Solid("M64 -102 C54 -110 44 -106 38 -116 Q32 -120 30 -112 Q22 -110 26 -102 Q18 -96 25 -90 Q22 -82 30 -80 Q34 -74 40 -80 "
+            + "C46 -86 56 -84 64 -92Z", 0xFF5AA0, 2.6f, 1);
+        brush.Solid(Oval(32, -97, 6, 13), 0xFFD84A, 2, .8f);
     }
 
     private static void PaintHummingWing(Brush brush)
     {
-        brush.Solid("M4 6 C-16 2 -44 -10 -48 -34 C-30 -36 -2 -26 8 -8Z", 0xA8F0FF, 2.4f, .8f);
-        brush.Line("M0 0 L-34 -24 M0 2 L-24 -8", 0x4AA0C8, 2);
+        brush.Solid("M4 6 C-16 4 -42 -6 -48 -28 C-32 -34 -2 -28 8 -8Z", 0xA8F0FF, 2.4f, .8f);
+        brush.Line("M0 0 L-34 -21 M0 2 L-24 -6", 0x4AA0C8, 2);
     }
 
     private static void PaintHummingbird(Brush brush)
     {
-        brush.Solid("M-20 -24 L-50 -14 L-46 -4 L-36 -6 L-32 2 L-12 -10Z", 0x1F8A9A, 2.4f, .8f);
-        brush.Tube("M-8 -6 V0 M8 -6 V0 M-14 1 H-2 M2 1 H14", 0xFF9A5A, 3.6f, 3.2f);
-        brush.Tube("M10 -86 L34 -94", 0x5A4A88, 4, 3);
-        brush.Solid("M-21 -84 C-22 -106 18 -108 17 -84 C16 -70 34 -56 32 -36 C30 -12 14 -4 0 -4 C-18 -4 -34 -16 -32 -40 C-30 -58 -20 -68 -21 -84Z", Hummingbird, 2.8f, .9f);
-        brush.Solid("M14 -70 C26 -60 30 -48 28 -34 C26 -16 14 -9 2 -9 C-14 -9 -20 -24 -14 -40 C-8 -56 4 -54 14 -70Z", 0xFFF0D0, 1.8f, .5f);
-        brush.Solid("M-18 -72 C-4 -60 10 -62 17 -76 C20 -60 8 -50 -2 -50 C-14 -52 -18 -62 -18 -72Z", 0xE83A8A, 2, .9f);
-        brush.Eye(-2, -84, 8, .5f);
-        brush.Flat(Oval(-14, -74, 4.6f, 3), 0xFF8AB0, .8f);
-        brush.Solid(Oval(8, -34, 9, 7), Hummingbird, 2);
+        brush.Solid("M-18 -22 L-48 -8 L-40 -4 L-42 2 L-12 -8Z", 0x1F8A9A, 2.4f, .8f);
+        brush.Tube("M-6 -6 V0 M10 -6 V0 M-12 1 H0 M4 1 H16", 0xFF9A5A, 3.6f, 3.2f);
+        brush.Tube("M10 -86 Q22 -94 33 -96", 0x5A4A88, 3.6f, 3);
+        brush.Solid("M-21 -84 C-22 -108 18 -110 17 -84 C17 -72 38 -62 38 -36 C38 -10 18 -4 2 -4 C-18 -4 -36 -14 -34 -38 "
+            + "C-32 -58 -20 -66 -21 -84Z", Hummingbird, 2.8f, .9f);
+        brush.Solid("M4 -60 C22 -64 34 -50 33 -34 C32 -16 18 -9 4 -9 C-12 -9 -20 -22 -17 -36 C-14 -50 -8 -58 4 -60Z", 0xFFF0D0, 1.8f, .5f);
+        brush.Line("M5 -28 l4 4 M9 -28 l-4 4", 0xC08A60, 2.4f);
+        brush.Solid("M-18 -74 C-4 -64 10 -64 17 -78 C20 -64 12 -54 0 -54 C-12 -56 -19 -64 -18 -74Z", 0xE83A8A, 2, .9f);
+        brush.Eye(-1, -86, 8, .5f);
+        brush.HeavyLids(-1, -87, 0, 8, Hummingbird);
+        brush.Flat(Oval(-13, -76, 4.6f, 3), 0xFF8AB0, .8f);
+        brush.Solid("M-26 -46 C-14 -46 -6 -40 -4 -32 C-12 -28 -22 -30 -30 -36Z", 0x1FA090, 2.4f, .9f);
     }
 
     private static void PaintTrunk(Brush brush)
@@ -177,12 +190,12 @@ internal static class Birds
 
     private static void PaintWoodpecker(Brush brush)
     {
-        brush.Solid("M18 -26 L36 4 L22 8 L6 -10Z", 0x3A4A88, 2.4f, .7f);
-        brush.Tube("M-10 -24 H-34 M-8 -12 H-30", 0xFF9A5A, 4, 3.2f);
+        brush.Solid("M14 -24 L30 6 L16 9 L2 -10Z", 0x3A4A88, 2.4f, .7f);
         brush.Solid("M-14 -56 C6 -72 30 -50 26 -24 C22 -4 2 -2 -8 -10 C-20 -22 -20 -44 -14 -56Z", 0x4A5CB0, 2.8f, .8f);
         brush.Solid("M-15 -50 C-2 -46 2 -26 -6 -12 C-20 -22 -20 -40 -15 -50Z", 0xFDF6F0, 1.8f, .4f);
-        brush.Solid("M8 -82 C16 -100 34 -104 42 -98 C36 -92 38 -88 44 -84 C34 -84 32 -78 36 -72 C26 -72 14 -70 8 -66Z", 0xF0304E, 2.4f, 1);
-        brush.Solid("M-22 -74 L-52 -68 L-22 -61Z", 0xFFC52E, 2.4f, 1);
+        brush.Tube("M-10 -22 L-27 -26 M-6 -12 L-24 -12 M-27 -32 V-21 M-24 -18 V-7", 0xFF9A5A, 4, 3.2f);
+        brush.Solid("M8 -86 C16 -102 34 -106 42 -100 C36 -94 38 -90 44 -86 C34 -86 32 -80 36 -74 C26 -74 14 -70 8 -66Z", 0xF0304E, 2.4f, 1);
+        brush.Solid("M-20 -75 L-40 -69 L-20 -62Z", 0xFFC52E, 2.4f, 1);
         brush.Solid(Circle(-4, -70, 20), 0xF0304E, 2.8f, .9f);
         brush.Solid(Oval(-8, -66, 13, 11), 0xFDF6F0, 1.6f, .4f);
         brush.Eye(-8, -70, 7.5f, -.5f);

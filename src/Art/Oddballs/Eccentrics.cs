@@ -5,7 +5,7 @@ internal static class Eccentrics
 {
     private const uint Sheet = 0xF8F6FF;
 
-    public static readonly OddballArt GranTurbo = new("GranTurbo", pieces =>
+    public static readonly OddballArt GranTurbo = new("GranTurbo", new(Manner.Somersault, Treat.Heart, 0xFF6B9A), pieces =>
     [
         pieces.Piece(PaintJets, time => new(0, -24 - Lift(time), 0, 1, 1 + Wave(time, 31, .18f))),
         pieces.Piece(PaintJetpack, time => new(0, -Lift(time))),
@@ -14,14 +14,14 @@ internal static class Eccentrics
             pieces.Piece(PaintKnitting, time => new(0, -34 + Wave(time, 23, 1.5f), Wave(time, 23, 5)))),
     ]);
 
-    public static readonly OddballArt ProfMould = new("ProfMould", pieces =>
+    public static readonly OddballArt ProfMould = new("ProfMould", new(Manner.Bow, Treat.Paper, 0xFFF8E4), pieces =>
     [
         pieces.Body(PaintMushroomProfessor,
             pieces.Blink(0, -45, 8.5f, 6.4f, 0xFFF0D8),
             pieces.Held(PaintPointer, 28, -34, 10)),
     ]);
 
-    public static readonly OddballArt Boots = new("Boots", pieces =>
+    public static readonly OddballArt Boots = new("Boots", new(Manner.Hop, Treat.Drop, 0x6AC0F8), pieces =>
     [
         pieces.Piece(brush => brush.Boots(0xFFC52E)),
         pieces.Piece(PaintGhost, time => new(0, Wave(time, 2, 2.5f), Wave(time, 1.3f, 3)),
@@ -29,19 +29,20 @@ internal static class Eccentrics
     ]);
 
     /// <summary>Both want the hat, and neither does.</summary>
-    public static readonly OddballArt YesNo = new("YesNo", pieces =>
+    public static readonly OddballArt YesNo = new("YesNo", new(Manner.Tremble, Treat.Star, 0x58C8F0), pieces =>
     [
         pieces.Body(PaintTwoHeads,
             pieces.Held(PaintBothSign, 0, -24, 6, 2.1f),
             pieces.Piece(PaintDisputedHat, Dispute)),
     ]);
 
-    public static readonly OddballArt TaxGoblin = new("TaxGoblin", pieces =>
+    public static readonly OddballArt TaxGoblin = new("TaxGoblin", new(Manner.Hop, Treat.Paper, 0xD8F5C0), pieces =>
     [
         pieces.Body(PaintGoblin,
             pieces.Blink(0, -68, 11, 8, 0x8FE04A),
             pieces.Held(PaintLedger, 6, -26, 3, 2,
-                pieces.Piece(brush => brush.Tube("M-5 8 L7 -14", 0x58C8F0, 4, 2.6f), time => new(24 + Wave(time, 9, 4), -4 + Wave(time, 18, 1.5f), Wave(time, 9, 10))))),
+                pieces.Piece(brush => brush.Tube("M-5 8 L7 -14", 0x58C8F0, 4, 2.6f),
+                    time => new(24 + Wave(time, 9, 4), -4 + Wave(time, 18, 1.5f), Wave(time, 9, 10))))),
     ]);
 
     private static float Lift(double time) => 2 + Wave(time, 2.6f, 2, -1.57f) + Wave(time, 37, .4f);
@@ -67,6 +68,7 @@ internal static class Eccentrics
     {
         foreach (int side in Faces.Sides)
         {
+            brush.Solid($"M{side * 36} -66 C{side * 50} -62 {side * 64} -48 {side * 68} -30 L{side * 40} -38Z", 0xF0414E, 2.4f, 1);
             brush.Solid(Block(side * 33 - 11, -72, 22, 48, 10), Steel, 2.4f, .9f);
             brush.Solid(Block(side * 33 - 11, -52, 22, 8, 1), 0xF0414E, 1.8f);
         }
@@ -124,7 +126,8 @@ internal static class Eccentrics
 
     private static void PaintGhost(Brush brush)
     {
-        brush.Solid("M-34 -14 C-36 -64 -30 -102 0 -102 C30 -102 36 -64 34 -14 Q26 -24 17 -14 Q8 -24 0 -14 Q-8 -24 -17 -14 Q-26 -24 -34 -14Z", Sheet, 2.6f, .4f, .55f);
+        brush.Solid("M-34 -14 C-36 -64 -30 -102 0 -102 C30 -102 36 -64 34 -14 Q26 -24 17 -14 Q8 -24 0 -14 Q-8 -24 -17 -14 "
+            + "Q-26 -24 -34 -14Z", Sheet, 2.6f, .4f, .55f);
         foreach (int side in Faces.Sides)
         {
             brush.Flat(Oval(side * 10, -68, 6, 9), 0x3A2458);
@@ -158,10 +161,10 @@ internal static class Eccentrics
 
     private static void PaintDisputedHat(Brush brush)
     {
-        brush.Solid("M-15 -2 L-12 -22 Q0 -28 12 -22 L15 -2Z", 0xF0304E, 2.4f, 1);
-        brush.Line("M-14 -6 H14", 0xFFE95A, 4.4f);
-        brush.Solid(Oval(0, 0, 23, 5), 0xF0304E, 2.4f, 1);
-        brush.Tube("M10 -14 Q18 -26 14 -32", 0x6BD13F, 3.4f, 3);
+        brush.Solid("M-13 -1 L-11 -18 Q0 -23 11 -18 L13 -1Z", 0xF0304E, 2.4f, 1);
+        brush.Line("M-12 -5 H12", 0xFFE95A, 4.4f);
+        brush.Solid(Oval(0, 0, 21, 4.5f), 0xF0304E, 2.4f, 1);
+        brush.Solid("M9 -6 C8 -18 14 -26 24 -26 C24 -18 18 -10 9 -6Z", 0x8FE04A, 2, 1);
     }
 
     private static void PaintBothSign(Brush brush)

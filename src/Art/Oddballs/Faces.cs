@@ -26,7 +26,8 @@ internal static class Faces
 
     /// <summary>Angry when the tilt is above 0, worried below it.</summary>
     public static void Brows(this Brush brush, float x, float y, float gap, float tilt, uint colour = Outline, float width = 3.4f) =>
-        brush.Line($"M{x - gap - 6} {y - tilt} L{x - gap + 6} {y + tilt} M{x + gap + 6} {y - tilt} L{x + gap - 6} {y + tilt}", colour, width);
+        brush.Line($"M{x - gap - 6} {y - tilt} L{x - gap + 6} {y + tilt} M{x + gap + 6} {y - tilt} L{x + gap - 6} {y + tilt}",
+            colour, width);
 
     /// <summary>Eyes closed with joy.</summary>
     public static void HappyEyes(this Brush brush, float x, float y, float gap, float size)
@@ -41,7 +42,8 @@ internal static class Faces
     /// <summary>An open, happy mouth; y is its upper edge.</summary>
     public static void Smile(this Brush brush, float x, float y, float width)
     {
-        brush.Flat($"M{x - width} {y} Q{x} {y + width * .5f} {x + width} {y} Q{x + width * .6f} {y + width * 1.1f} {x} {y + width * 1.1f} Q{x - width * .6f} {y + width * 1.1f} {x - width} {y}Z", 0x6A1430);
+        brush.Flat($"M{x - width} {y} Q{x} {y + width * .5f} {x + width} {y} Q{x + width * .6f} {y + width * 1.1f} {x} {y + width * 1.1f} "
+            + $"Q{x - width * .6f} {y + width * 1.1f} {x - width} {y}Z", 0x6A1430);
         brush.Flat(Oval(x, y + width * .85f, width * .45f, width * .2f), 0xFF7A8A);
     }
 
@@ -57,7 +59,8 @@ internal static class Faces
         foreach (int side in Sides)
         {
             float corner = x + side * (gap + size * .8f);
-            brush.Line($"M{corner} {y - size * .6f} l{side * 6} -3 M{corner - side * 2.5f} {y - size * .95f} l{side * 4} -6", Outline, 2.4f);
+            brush.Line($"M{corner} {y - size * .6f} l{side * 6} -3 M{corner - side * 2.5f} {y - size * .95f} l{side * 4} -6",
+                Outline, 2.4f);
         }
     }
 

@@ -4,40 +4,45 @@ namespace BrakmorTolvin.Art;
 internal static class Kitchen
 {
     private const uint Bread = 0xFFE0A0;
+    private const uint Mint = 0x7FE0D8;
     private const uint Oak = 0xC9803F;
     private const uint Toddy = 0xFF9430;
     private const uint Galaxy = 0x7A5AF0;
 
-    public static readonly OddballArt SirToast = new("SirToast", pieces =>
+    public static readonly OddballArt SirToast = new("SirToast", new(Manner.Topple, Treat.Crumb, 0xFFD080), pieces =>
     [
         pieces.Body(PaintToast,
             pieces.Blink(0, -50, 9, 7, Bread),
             pieces.Held(PaintButterKnife, 36, -38, 12)),
     ]);
 
-    public static readonly OddballArt ChillPhil = new("ChillPhil", pieces =>
+    public static readonly OddballArt ChillPhil = new("ChillPhil", new(Manner.Hop, Treat.Snowflake, 0x8FDCFF), pieces =>
     [
         pieces.Body(PaintFridge,
-            pieces.Blink(-4, -56, 10, 8, 0x7FE0D8),
+            pieces.Blink(-4, -54, 10, 8, Mint),
             pieces.Held(PaintIceLolly, 37, -46, 10)),
     ]);
 
-    public static readonly OddballArt TinWhistler = new("TinWhistler", pieces =>
+    public static readonly OddballArt TinWhistler = new("TinWhistler", new(Manner.Tremble, Treat.Drop, 0xFFB04A), pieces =>
     [
         pieces.Piece(PaintKettle, time => new(Wave(time, 31, Pressure(time) * .8f), 0),
-            pieces.Piece(PaintKettleLid, time => new(0, -70 - MathF.Abs(Wave(time, 17, Pressure(time) * 5)), Wave(time, 17, Pressure(time) * 5))),
+            pieces.Piece(PaintKettleLid, time =>
+            {
+                float rattle = Wave(time, 17, Pressure(time) * 5);
+                return new(0, -70 - MathF.Abs(rattle), rattle);
+            }),
             Effects.Steam(56, -76, 4, White, .8f, 34)),
     ]);
 
-    public static readonly OddballArt BarrelBert = new("BarrelBert", pieces =>
+    public static readonly OddballArt BarrelBert = new("BarrelBert", new(Manner.PuffUp, Treat.Drop, 0xA84AD8), pieces =>
     [
         pieces.Body(PaintBarrel,
             pieces.Piece(PaintDrop, time => Stance.Sized(-3, -30 + Rush(time % 2.2, .6f, 1.1f) * 24, Rush(time % 2.2, 0, .6f),
                 0, time % 2.2 > 1.1 ? 0 : 1)),
-            pieces.Held(PaintHandMirror, 42, -46, 6, 1.4f)),
+            pieces.Held(PaintHandMirror, 51, -46, 6, 1.4f)),
     ]);
 
-    public static readonly OddballArt HotToddy = new("HotToddy", pieces =>
+    public static readonly OddballArt HotToddy = new("HotToddy", new(Manner.PuffUp, Treat.Heart, 0xFF9430), pieces =>
     [
         pieces.Piece(PaintCinnamon, time => new(10, -74, 14 + Wave(time, 1.6f, 4))),
         pieces.Body(PaintToddy,
@@ -45,7 +50,7 @@ internal static class Kitchen
         Effects.Steam(-4, -84, 4, White, .7f, 36),
     ]);
 
-    public static readonly OddballArt MilkyWayne = new("MilkyWayne", pieces =>
+    public static readonly OddballArt MilkyWayne = new("MilkyWayne", new(Manner.Bow, Treat.Star, 0xFF9AE0), pieces =>
     [
         pieces.Body(PaintCone,
             pieces.Piece(PaintSwirl, time => new(0, -50, Wave(time, 2, 3)),
@@ -82,16 +87,20 @@ internal static class Kitchen
     private static void PaintFridge(Brush brush)
     {
         brush.Shoes(0xF0414E, 15);
-        brush.Solid(Block(-34, -108, 68, 96, 13), 0x7FE0D8, 2.8f, 1);
-        brush.Line("M-33 -74 H33", 0x2A7A80, 3);
-        brush.Solid(Block(20, -98, 6, 17, 3), 0xF4F7FF, 1.8f);
-        brush.Solid(Block(20, -66, 6, 22, 3), 0xF4F7FF, 1.8f);
-        brush.Eyes(-4, -56, 10, 8);
-        brush.Smile(-4, -44, 9);
-        brush.Blush(-4, -42, 18);
-        brush.Solid(Star(-20, -92, 8, 4), 0xFFC52E, 1.6f);
-        brush.Solid(Block(-8, -100, 17, 15, 2), 0xFFF4E4, 1.6f);
-        brush.Line("M-4 -94 h9 M-4 -90 h6", 0xA08AB8, 1.8f);
+        brush.Solid(Block(-34, -108, 68, 96, 13), Mint, 2.8f, 1);
+        // The light is on. The door is open, though.
+        brush.Solid(Block(-27, -102, 54, 26, 7), 0xFFF08A, 2.4f, .9f);
+        brush.Halo(6, -95, 20, White, .9f);
+        brush.Solid(Circle(6, -97, 5), 0xFFFDE8, 1.8f, .5f);
+        brush.Solid("M-4 -77 Q-2 -88 8 -86 Q18 -88 20 -77Z", 0xFF8AB8, 1.8f, 1);
+        brush.Solid("M-28 -106 L-56 -116 Q-62 -116 -62 -110 V-72 Q-62 -66 -56 -67 L-28 -73Z", Light(Mint, .2f), 2.8f, 1);
+        brush.Solid(Star(-45, -96, 8, 4), 0xFFC52E, 1.6f);
+        brush.Solid(Block(-57, -84, 5, 11, 2), 0xF4F7FF, 1.6f);
+        brush.Line("M-33 -70 H33", 0x2A7A80, 3);
+        brush.Solid(Block(20, -62, 6, 20, 3), 0xF4F7FF, 1.8f);
+        brush.Eyes(-4, -54, 10, 8);
+        brush.Smile(-4, -42, 9);
+        brush.Blush(-4, -40, 18);
         brush.Solid(Circle(-22, -22, 5), 0xFF7AB0, 1.6f);
     }
 
@@ -130,6 +139,7 @@ internal static class Kitchen
     {
         Shape barrel = "M-29 -12 C-46 -38 -46 -68 -29 -94 H29 C46 -68 46 -38 29 -12 Q0 -6 -29 -12Z";
         brush.Shoes(0x6A3A9A, 14);
+        brush.Tube("M36 -58 Q46 -56 48 -46", Oak, 7, 4);
         brush.Solid(barrel, Oak, 2.8f, .8f);
         brush.Inside(barrel, () =>
         {
@@ -153,7 +163,7 @@ internal static class Kitchen
 
     private static void PaintHandMirror(Brush brush)
     {
-        brush.Tube("M-10 10 L0 4 M0 6 V-12", Honey, 5, 4);
+        brush.Tube("M0 6 V-12", Honey, 5, 4);
         brush.Solid(Oval(0, -30, 16, 19), Honey, 2.6f, 1);
         brush.Solid(Oval(0, -30, 11, 14), 0xBDEBFF, 1.8f, .8f);
         brush.Solid("M-6 -20 C-9 -28 -8 -34 -5 -38 H5 C8 -34 9 -28 6 -20Z", Oak, 1.4f);
@@ -200,7 +210,8 @@ internal static class Kitchen
         Shape cone = "M-27 -54 H27 L12 -10 Q0 -5 -12 -10Z";
         brush.Shoes(0x3A2458, 8);
         brush.Solid(cone, 0xF2B460, 2.6f, .8f);
-        brush.Inside(cone, () => brush.Line("M-30 -40 L10 0 M-20 -54 L20 -10 M-4 -56 L30 -20 M30 -40 L-10 0 M20 -54 L-20 -10 M4 -56 L-30 -20", 0xB0703A, 2, .7f));
+        brush.Inside(cone, () => brush.Line("M-30 -40 L10 0 M-20 -54 L20 -10 M-4 -56 L30 -20 M30 -40 L-10 0 M20 -54 L-20 -10 M4 -56 "
+            + "L-30 -20", 0xB0703A, 2, .7f));
         brush.Solid("M0 -44 L-14 -52 V-36Z M0 -44 L14 -52 V-36Z", 0xE8304E, 2.2f, .9f);
         brush.Solid(Circle(0, -44, 4.6f), 0xE8304E, 1.8f);
         brush.Tube("M-20 -38 Q-38 -34 -32 -20", 0xF2B460, 6, 4);
@@ -211,7 +222,8 @@ internal static class Kitchen
         brush.Solid("M-9 -48 C-16 -62 4 -62 2 -76 C18 -66 18 -54 10 -46Z", 0xFF9AE0, 2.6f, 1);
         brush.Solid("M-24 -34 C-30 -52 -8 -54 10 -56 C26 -54 28 -40 20 -32Z", 0xC07BFF, 2.6f, 1);
         brush.Solid("M-33 -2 C-46 -24 -30 -36 0 -38 C30 -38 46 -22 33 -2 Q16 8 0 2 Q-16 8 -33 -2Z", Galaxy, 2.8f, 1);
-        foreach ((float x, float y, float r) in ((float, float, float)[])[(-27, -24, 4), (28, -14, 4.5f), (12, -46, 4), (-12, -42, 3), (6, -62, 3)])
+        foreach ((float x, float y, float r) in ((float, float, float)[])
+            [(-27, -24, 4), (28, -14, 4.5f), (12, -46, 4), (-12, -42, 3), (6, -62, 3)])
         {
             brush.Flat(Star(x, y, r, r * .35f, 4), 0xFFF8D0);
         }

@@ -3,7 +3,7 @@ namespace BrakmorTolvin.Art;
 /// <summary>Somebody nobody has drawn yet: waits in a parcel and peeps out.</summary>
 internal static class Mystery
 {
-    public static readonly OddballArt Parcel = new("Mystery", pieces =>
+    public static readonly OddballArt Parcel = new("Mystery", new(Manner.Tremble, Treat.Star, 0x8A6BE0), pieces =>
     [
         pieces.Piece(brush =>
         {

@@ -6,7 +6,7 @@ internal sealed class OddballPieces(string resource)
     // Cards and the moment of meeting show them larger than life.
     private const float Sharpness = 1.3f;
 
-    private int m_count;
+    private readonly Dictionary<Action<Brush>, Picture> m_pictures = [];
 
     /// <summary>A piece with a movement of its own; without paint it only moves what it carries.</summary>
     public Joint Piece(Action<Brush>? paint, Func<double, Stance> motion, params IReadOnlyList<Joint> children) =>
@@ -23,7 +23,7 @@ internal sealed class OddballPieces(string resource)
     public Joint Held(Action<Brush> paint, float x, float y, float swing = 8, float pace = 3, params IReadOnlyList<Joint> carried) =>
         Piece(paint, time => new(x, y, Wave(time, pace, swing)), carried);
 
-    /// <summary>Lids in the colour of the skin that close for a moment now and then. Takes the places of <see cref="Faces.Eyes"/>.</summary>
+    /// <summary>Lids in the colour of the skin that close for a moment now and then. Takes the places of the eyes.</summary>
     public Joint Blink(float x, float y, float gap, float size, uint skin)
     {
         float start = Scatter.Between(resource.Length * 31 + resource[0] + resource[^1], 0, .9f);
@@ -50,5 +50,14 @@ internal sealed class OddballPieces(string resource)
         brush.Line($"M{x - size * .8f} {y + size * .3f} Q{x} {y + size * .95f} {x + size * .8f} {y + size * .3f}", Outline, 2.2f);
     }
 
-    private Picture Painted(Action<Brush> paint) => Recipes.Fitted($"oddball.{resource}.{m_count++}", paint, Sharpness);
+    /// <summary>What is painted alike is one picture: drops, paws, a pair of wings.</summary>
+    private Picture Painted(Action<Brush> paint)
+    {
+        if (!m_pictures.TryGetValue(paint, out Picture? picture))
+        {
+            picture = Recipes.Fitted($"oddball.{resource}.{m_pictures.Count}", paint, Sharpness);
+            m_pictures.Add(paint, picture);
+        }
+        return picture;
+    }
 }

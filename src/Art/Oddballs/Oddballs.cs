@@ -13,8 +13,8 @@ public static class Oddballs
         Vegetables.CountCarrot, Kitchen.SirToast, Washday.CaptainSock, Bugs.DiscoSnail, Eccentrics.GranTurbo,
         Beasts.DJMole, Eccentrics.ProfMould, Kitchen.BarrelBert, Kitchen.TinWhistler, Bugs.GlowGwen,
 
-        Vegetables.KelpKevin, SeaFolk.ChefCrab, Weather.MisterDrip, SeaFolk.PixelPuffer, SeaFolk.MuscleMussel,
-        SeaFolk.OperaSquid, SeaFolk.DoctorPlankton, SeaFolk.BubbleBarb, Workshop.AnchorAndy, SeaFolk.VoltaEel,
+        Vegetables.KelpKevin, SeaFolk.ChefCrab, Weather.MisterDrip, Fish.PixelPuffer, SeaFolk.MuscleMussel,
+        SeaFolk.OperaSquid, SeaFolk.DoctorPlankton, Fish.BubbleBarb, Workshop.AnchorAndy, Fish.VoltaEel,
 
         Vegetables.PrinceParsnip, Kitchen.ChillPhil, Washday.MittenTwins, Weather.SnowballSid, Beasts.YetiBetty,
         Beasts.WandaWalrus, Weather.IcicleIke, Kitchen.HotToddy, Workshop.SledgeBot, Beasts.AuroraBore,
@@ -23,7 +23,7 @@ public static class Oddballs
         Birds.OliveOwl, Birds.PigeonBoss, Birds.NectarNed, Birds.WoodyWrench, Bugs.FireflyFay,
 
         Vegetables.ChilliChad, Furnace.BaronBarbecue, Washday.IronIrene, Eccentrics.TaxGoblin, Workshop.AnvilAnna,
-        Furnace.LadyLava, Beasts.DragonDot, Beasts.SootySue, Workshop.NutAndBolt, Furnace.MagmaMike,
+        Furnace.LadyLava, Furnace.DragonDot, Beasts.SootySue, Workshop.NutAndBolt, Furnace.MagmaMike,
 
         Vegetables.BeanstalkBob, Sky.AuntieMatter, Weather.NimbusNora, Weather.KiteKate, Eccentrics.Boots,
         Sky.StarletStella, Sky.CometCarl, Kitchen.MilkyWayne, Sky.SatelliteSam, Sky.SunnySaul,

@@ -4,15 +4,11 @@ namespace BrakmorTolvin.Art;
 internal static class SeaFolk
 {
     private const uint Crab = 0xFF5A45;
-    private const uint Puffer = 0xFFD23F;
     private const uint Shell = 0x4A5AC8;
     private const uint Muscle = 0xFFA47A;
     private const uint Plankton = 0x58E0C8;
-    private const uint Goldfish = 0xFF8A3A;
-    private const uint Gum = 0xFF8AD0;
-    private const uint Eel = 0x3FB8E8;
 
-    public static readonly OddballArt OperaSquid = new("OperaSquid", pieces =>
+    public static readonly OddballArt OperaSquid = new("OperaSquid", new(Manner.PuffUp, Treat.Note, 0xFFFFFF), pieces =>
     [
         pieces.Piece(PaintTentacles, time => new(0, 0, 0, 1 + Wave(time, 2.4f, .05f), 1)),
         pieces.Piece(PaintSquid, time => new(0, 0, Wave(time, 1.2f, 3), 1, 1 + Wave(time, 2.4f, .03f)),
@@ -20,23 +16,16 @@ internal static class SeaFolk
         pieces.Held(PaintMicrophone, 33, -34),
     ]);
 
-    public static readonly OddballArt ChefCrab = new("ChefCrab", pieces =>
+    public static readonly OddballArt ChefCrab = new("ChefCrab", new(Manner.Swagger, Treat.Crumb, 0xFF8A2E), pieces =>
     [
         pieces.Piece(null, time => new(MathF.Sin(Wave(time, 1.5f, 1.5f)) * 5, 0),
-            pieces.Piece(PaintCrab, PaintedScuttle),
+            pieces.Piece(PaintCrab, Scuttle),
             pieces.Piece(PaintToque, time => new(0, -54, Wave(time, 3, 4), 1, 1 + Wave(time, 6, .03f))),
             pieces.Piece(PaintCleaver, time => new(-46, -42, 10 - MathF.Abs(Wave(time, 5, 26)))),
             pieces.Held(PaintFreeClaw, 46, -38, 7, 2.5f)),
     ]);
 
-    /// <summary>Grows with every lost life.</summary>
-    public static readonly OddballArt PixelPuffer = new("PixelPuffer", pieces =>
-    [
-        pieces.Piece(PaintPuffer, time => Stance.Sized(0, -48, 1 + MathF.Max(0, Wave(time, 1.9f, .07f)), Wave(time, 38, MathF.Max(0, Wave(time, 1.9f, 1.4f))))),
-        pieces.Piece(PaintGamepad, time => new(0, -14 + Wave(time, 17, .6f), Wave(time, 5, 4))),
-    ]);
-
-    public static readonly OddballArt MuscleMussel = new("MuscleMussel", pieces =>
+    public static readonly OddballArt MuscleMussel = new("MuscleMussel", new(Manner.Stretch, Treat.Star, 0xFFD23F), pieces =>
     [
         pieces.Piece(PaintStrongArm, time => new(-30, -42, Wave(time, 3, 4), 1 + Wave(time, 6, .03f), 1)),
         pieces.Piece(PaintMussel, time => new(0, 0, 0, 1, 1 + Wave(time, 3, .015f)),
@@ -44,47 +33,20 @@ internal static class SeaFolk
         pieces.Piece(PaintJarArm, time => new(30, -42, Wave(time, 11, 2))),
     ]);
 
-    public static readonly OddballArt DoctorPlankton = new("DoctorPlankton", pieces =>
+    public static readonly OddballArt DoctorPlankton = new("DoctorPlankton", new(Manner.Tremble, Treat.Heart, 0x58E0C8), pieces =>
     [
         pieces.Piece(PaintPractice),
-        pieces.Piece(PaintPlankton, time => new(-24, -36 - MathF.Abs(Wave(time, 4.5f, 3)), Wave(time, 4.5f, 3))),
-        pieces.Piece(PaintMegaphone, time => Stance.Sized(-6, -56 - MathF.Abs(Wave(time, 4.5f, 3)), 1 + Wave(time, 13, .02f), Wave(time, 2.2f, 4))),
+        pieces.Piece(null, time => new(0, -MathF.Abs(Wave(time, 4.5f, 3))),
+            pieces.Piece(PaintPlankton, time => Stance.Sized(-34, -42, 1.28f, Wave(time, 4.5f, 3))),
+            pieces.Piece(PaintMegaphone, time => Stance.Sized(2, -42, 1 + Wave(time, 13, .02f), Wave(time, 2.2f, 4) - 8))),
     ]);
 
-    /// <summary>The bubble grows until it bursts, and she starts the next sentence.</summary>
-    public static readonly OddballArt BubbleBarb = new("BubbleBarb", pieces =>
-    [
-        pieces.Piece(PaintGoldfish, time => new(0, 0, Wave(time, 2.1f, 3)),
-            pieces.Held(PaintSideFin, 28, -42, 16, 4.2f),
-            pieces.Piece(PaintGum, time => Stance.Sized(-16, -52, Blow(time)))),
-    ]);
-
-    public static readonly OddballArt VoltaEel = new("VoltaEel", pieces =>
-    [
-        Lights.Glow(2, -108, 46, 46, 0xFFF08A, time => .6f + Wave(time, 23, .12f)),
-        pieces.Piece(PaintEel, time => new(0, 0, Wave(time, 1.7f, 3)),
-            pieces.Blink(2, -70, 9.5f, 7.5f, Eel),
-            pieces.Held(PaintEelFin, -22, -48, 14, 3.4f),
-            pieces.Piece(brush => brush.At(0, 0, () => PaintEelFin(brush), mirrored: true), time => new(26, -48, Wave(time, 3.4f, -14)))),
-        Spark(pieces, -46, -84, 0),
-        Spark(pieces, 50, -92, .5f),
-    ]);
-
-    private static Stance PaintedScuttle(double time) => new(0, -MathF.Abs(Wave(time, 6, 2)), Wave(time, 3, 2));
-
-    private static float Blow(double time)
-    {
-        float breath = Loop(time, 3.6f, .8f);
-        return breath < .9f ? .25f + .8f * MathF.Sqrt(breath / .9f) : 0;
-    }
-
-    private static Joint Spark(OddballPieces pieces, float x, float y, float start) => pieces.Piece(
-        brush => brush.Solid("M4 -15 L-9 2 H-1 L-5 15 L9 -3 H1Z", 0xFFE94A, 2, 1),
-        time => Stance.Sized(x, y, 1, Wave(time, 20, 8), Loop(time, 1.1f, start + .1f) < .55f ? 1 : 0));
+    private static Stance Scuttle(double time) => new(0, -MathF.Abs(Wave(time, 6, 2)), Wave(time, 3, 2));
 
     private static void PaintTentacles(Brush brush)
     {
-        brush.Tube("M-12 -34 Q-44 -34 -46 -8 Q-46 2 -36 0 M-8 -28 Q-26 -18 -24 0 M8 -28 Q26 -18 24 0 M12 -34 Q44 -34 46 -8 Q46 2 36 0 M0 -28 V-2", 0xE0609A, 11, 4.6f);
+        brush.Tube("M-12 -34 Q-44 -34 -46 -8 Q-46 2 -36 0 M-8 -28 Q-26 -18 -24 0 M8 -28 Q26 -18 24 0 M12 -34 Q44 -34 46 -8 Q46 2 36 0 "
+            + "M0 -28 V-2", 0xE0609A, 11, 4.6f);
     }
 
     private static void PaintSquid(Brush brush)
@@ -150,41 +112,6 @@ internal static class SeaFolk
         brush.Solid("M-10 4 C-20 -14 -10 -32 4 -34 L2 -18 L16 -30 C24 -16 18 2 4 8Z", Crab, 2.6f, 1);
     }
 
-    private static void PaintPuffer(Brush brush)
-    {
-        for (int i = 0; i < 12; i++)
-        {
-            brush.At(0, 0, () =>
-            {
-                brush.Solid(Block(-7, -48, 14, 16, 1), 0xFF8A2E, 2.2f, .9f);
-                brush.Solid(Block(-3.5f, -55, 7, 10, 1), 0xFF8A2E, 2, .9f);
-            }, 1, i * 30);
-        }
-        // The outline climbs in steps, as on an old screen.
-        Shape body = "M-16 -40 H16 V-34 H28 V-26 H35 V-15 H40 V15 H35 V26 H28 V34 H16 V40 H-16 V34 H-28 V26 H-35 V15 H-40 V-15 H-35 V-26 H-28 V-34 H-16Z";
-        brush.Solid(body, Puffer, 2.8f, .9f);
-        brush.Flat("M-22 18 H22 V28 H14 V34 H-14 V28 H-22Z", 0xFFF8DC);
-        foreach (int side in Faces.Sides)
-        {
-            brush.Solid(Block(side * 15 - 9, -19, 18, 18, 2), White, 2.4f, 0, .2f);
-            brush.Flat(Block(side * 13 - 4, -12, 9, 11, 0), Pupil);
-            brush.Flat(Block(side * 13 - 4, -12, 4, 4, 0), White);
-            brush.Flat(Block(side * 30 - 4, 2, 8, 5, 0), 0xFF5E7C, .8f);
-        }
-        brush.Line("M-26 -28 H-18 V-23 H-8 M26 -28 H18 V-23 H8", Outline, 4.4f);
-        brush.Line("M-10 12 V7 H10 V12", 0x6A1430, 4);
-    }
-
-    private static void PaintGamepad(Brush brush)
-    {
-        brush.Solid("M-24 -12 Q0 -18 24 -12 C34 0 32 16 22 14 L13 5 H-13 L-22 14 C-32 16 -34 0 -24 -12Z", 0x6A5AE0, 2.6f, 1);
-        brush.Line("M-15 -8 V2 M-20 -3 H-10", White, 3.6f);
-        brush.Solid(Circle(13, -6, 3.4f), 0xFF5A6B, 1.4f);
-        brush.Solid(Circle(19, 0, 3.4f), 0x7EE07A, 1.4f);
-        brush.Solid(Oval(-30, -2, 8, 7), 0xFF8A2E, 2.2f, .9f);
-        brush.Solid(Oval(30, -2, 8, 7), 0xFF8A2E, 2.2f, .9f);
-    }
-
     private static void PaintMussel(Brush brush)
     {
         brush.Shoes(0xF0414E, 12);
@@ -222,22 +149,21 @@ internal static class SeaFolk
     /// <summary>A drop of water on a glass slide, with its own sign.</summary>
     private static void PaintPractice(Brush brush)
     {
-        brush.Solid(Block(-54, -6, 70, 9, 3), 0xBDEBFF, 2.4f, .9f);
-        brush.Solid("M-50 -6 C-48 -18 8 -18 12 -6Z", 0x58B8F8, 2.2f, 1);
-        brush.Tube("M34 0 V-24", 0xD9975A, 4, 3.2f);
-        brush.Solid(Block(20, -38, 30, 22, 4), 0xFDFAFF, 2.2f, .4f);
-        brush.Line("M35 -33 V-21 M29 -27 H41", 0xF0304E, 5);
+        brush.Solid(Block(-66, -6, 74, 9, 3), 0xBDEBFF, 2.4f, .9f);
+        brush.Solid("M-62 -6 C-60 -17 0 -17 4 -6Z", 0x58B8F8, 2.2f, 1);
     }
 
     private static void PaintPlankton(Brush brush)
     {
-        brush.Tube("M-6 18 V28 M6 18 V28", Plankton, 4, 3);
-        brush.Tube("M-8 -16 Q-18 -28 -30 -26 M-2 -18 Q-6 -34 -16 -40", Plankton, 3, 2.8f);
-        brush.Solid(Oval(0, 2, 19, 20), Plankton, 2.6f, 1);
-        brush.Solid("M-18 8 Q-6 14 0 10 Q6 14 18 8 C18 26 -18 26 -18 8Z", 0xFDFCFF, 2, .4f);
-        brush.Eyes(1, -3, 7, 5.5f, .3f);
-        brush.Brows(1, -12, 7, 2, Outline, 2.8f);
-        brush.Solid(Circle(-6, -17, 6), 0xDCE6FA, 2, 1);
+        brush.Tube("M-6 18 V26 M6 18 V26", Plankton, 4, 3);
+        brush.Tube("M-7 -16 Q-14 -30 -26 -28 M5 -17 Q8 -32 20 -34", Plankton, 3, 2.8f);
+        brush.Solid(Circle(-27, -28, 3), 0xFF7AB0, 1.4f);
+        brush.Solid(Circle(21, -34, 3), 0xFF7AB0, 1.4f);
+        brush.Solid(Oval(0, 2, 20, 20), Plankton, 2.4f, 1);
+        brush.Solid("M-19 8 Q-6 14 0 10 Q6 14 19 8 C18 27 -18 27 -19 8Z", 0xFDFCFF, 2, .4f);
+        brush.Line("M-12 15 v-5 M-14.5 12.5 h5", 0xF0304E, 2.4f);
+        brush.Eyes(0, -5, 7, 5.5f, .3f);
+        brush.Brows(0, -14, 7, 2, Outline, 2.6f);
     }
 
     private static void PaintMegaphone(Brush brush)
@@ -248,52 +174,6 @@ internal static class SeaFolk
         brush.Solid(Oval(50, -11, 7, 27), 0x8A1A40, 2, 0);
         brush.Line("M-2 -12 L36 -34", White, 4, .6f);
         brush.Solid(Block(-22, -9, 10, 17, 4), 0x4A3F80, 2.2f, 1);
-        brush.Solid(Circle(-10, 12, 6), Plankton, 2, 1);
+        brush.Solid(Circle(-10, 15, 7), Plankton, 2.2f, 1);
     }
-
-    private static void PaintGoldfish(Brush brush)
-    {
-        brush.Solid("M14 -16 C22 -12 28 0 46 0 C48 -12 40 -20 30 -24 C34 -30 28 -34 22 -32Z M14 -14 C12 -4 2 2 -10 2 C-12 -8 -4 -14 4 -20Z", 0xFFC53A, 2.6f, 1);
-        brush.Solid("M10 -92 C20 -116 46 -112 56 -92 C50 -90 50 -84 52 -76 C44 -78 40 -72 36 -66Z", 0xFFC53A, 2.6f, 1);
-        brush.Solid("M-20 -56 C-20 -84 4 -96 24 -88 C46 -80 50 -54 40 -36 C32 -20 22 -12 10 -12 C-4 -18 -20 -34 -20 -56Z", Goldfish, 2.8f, 1);
-        foreach ((float x, float y) in ((float, float)[])[(24, -68), (34, -58), (26, -52), (18, -26), (28, -32)])
-        {
-            brush.Line($"M{x - 4} {y - 4} q7 4 0 8", 0xC84A1A, 2.4f);
-        }
-        brush.Eye(4, -68, 10, -.5f);
-        brush.Line("M13 -74 l7 -3 M11 -78 l5 -7", Outline, 2.6f);
-        brush.Flat(Oval(6, -50, 6, 4), 0xFF3E6C, .6f);
-        brush.Solid("M-22 -60 Q-10 -58 -12 -52 Q-10 -46 -22 -44 Q-28 -52 -22 -60Z", 0xF0304E, 2.2f, 1);
-    }
-
-    private static void PaintSideFin(Brush brush) =>
-        brush.Solid("M-8 -8 C8 -14 18 -2 16 10 C10 8 8 12 4 14 C-4 10 -10 2 -8 -8Z", 0xFFC53A, 2.4f, 1);
-
-    private static void PaintGum(Brush brush)
-    {
-        brush.Solid(Circle(-29, 0, 29), Gum, 2.8f, 1);
-        brush.Flat(Oval(-40, -12, 7, 9), White, .85f);
-        brush.Flat(Circle(-31, -19, 3), White, .85f);
-    }
-
-    private static void PaintEel(Brush brush)
-    {
-        const string spine = "M4 -64 C8 -34 46 -36 40 -16 C34 0 -34 8 -40 -14 C-43 -28 -34 -32 -28 -30";
-        brush.Line(spine, Dark(Eel, .62f), 30);
-        brush.Line(spine, Eel, 25);
-        brush.Line("M-8 -50 C4 -26 34 -32 32 -20 C24 -8 -28 -2 -35 -18", 0x9AF0FF, 5, .8f);
-        brush.Solid("M-34 -40 H-20 V-26 H-34Z", 0xF4F0FF, 2.4f, .5f);
-        brush.Line("M-31 -42 V-51 M-23 -42 V-51", 0xC9D2E8, 4);
-        brush.Line("M-16 -3 l5 -7 l4 6 l5 -7 l4 6 l5 -7", 0xFFE94A, 3);
-        brush.Solid("M-22 -66 C-24 -92 28 -92 26 -66 C26 -46 -22 -46 -22 -66Z", Eel, 2.8f, .9f);
-        brush.Solid(Block(-6, -96, 17, 12, 3), 0xC9D2E8, 2.2f, .9f);
-        brush.Solid("M-5 -94 C-8 -102 -15 -104 -15 -114 C-14 -134 18 -134 19 -114 C19 -104 12 -102 9 -94Z", 0xFFF48A, 2.6f, 1);
-        brush.Line("M-2 -97 L-3 -110 L2 -105 L7 -110 L6 -97", 0xFF9A2E, 2.4f);
-        brush.Eyes(2, -70, 9.5f, 7.5f);
-        brush.Smile(2, -60, 8);
-        brush.Blush(2, -58, 18);
-    }
-
-    private static void PaintEelFin(Brush brush) =>
-        brush.Solid("M4 -4 C-8 -18 -24 -18 -30 -8 C-24 -6 -26 0 -22 4 C-14 6 -4 8 4 4Z", 0xFFE94A, 2.4f, 1);
 }

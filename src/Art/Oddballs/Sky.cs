@@ -7,7 +7,7 @@ internal static class Sky
     private const uint Sun = 0xFFB52E;
     private const uint Rock = 0x9A8AE0;
 
-    public static readonly OddballArt AuntieMatter = new("AuntieMatter", pieces =>
+    public static readonly OddballArt AuntieMatter = new("AuntieMatter", new(Manner.Twirl, Treat.Star, 0xC8A0FF), pieces =>
     [
         pieces.Piece(PaintOrbits, time => new(0, -56, -14 + Wave(time, .9f, 5))),
         pieces.Body(PaintBlackHole,
@@ -15,7 +15,7 @@ internal static class Sky
             pieces.Held(PaintTeacup, 36, -34, 7)),
     ]);
 
-    public static readonly OddballArt StarletStella = new("StarletStella", pieces =>
+    public static readonly OddballArt StarletStella = new("StarletStella", new(Manner.Twirl, Treat.Star, 0xFFE04A), pieces =>
     [
         pieces.Piece(PaintStarlet, time => new(0, 0, Wave(time, 1.8f, 3.5f)),
             pieces.Held(PaintGlovedWave, 42, -72, 14, 4)),
@@ -23,24 +23,24 @@ internal static class Sky
         Lights.Glint(0xFFF8D0, time => Stance.Sized(26, -20, MathF.Max(0, Wave(time, 2.7f, .7f, 2)))),
     ]);
 
-    public static readonly OddballArt CometCarl = new("CometCarl", pieces =>
+    public static readonly OddballArt CometCarl = new("CometCarl", new(Manner.Somersault, Treat.Star, 0x8FE8FF), pieces =>
     [
         pieces.Piece(PaintCometTail, time => new(6, -44, Wave(time, 7, 1.5f), 1 + Wave(time, 11, .04f), 1 + Wave(time, 8, .04f))),
         pieces.Piece(PaintComet, time => new(-12, -36, Wave(time, 2.4f, 3)),
             pieces.Held(PaintPocketWatch, -26, 22, 16, 2.4f)),
     ]);
 
-    public static readonly OddballArt SunnySaul = new("SunnySaul", pieces =>
+    public static readonly OddballArt SunnySaul = new("SunnySaul", new(Manner.Hop, Treat.Star, 0xFFB52E), pieces =>
     [
         pieces.Piece(PaintRays, time => new(0, -50, (float)(time * 9 % 360))),
         pieces.Body(PaintSun,
             pieces.Blink(0, -54, 11, 7.5f, Sun),
-            pieces.Held(PaintMortarboard, 0, -80, 4, 2)),
+            pieces.Held(PaintMortarboard, 0, -78, 4, 2)),
         pieces.Held(PaintDiploma, 38, -24, 9, 2.3f),
     ]);
 
     /// <summary>Turns on his own axis with his panels out, and back before the cable is wound up.</summary>
-    public static readonly OddballArt SatelliteSam = new("SatelliteSam", pieces =>
+    public static readonly OddballArt SatelliteSam = new("SatelliteSam", new(Manner.Twirl, Treat.Bolt, 0xC6D2F0), pieces =>
     [
         pieces.Piece(null, time => new(0, Wave(time, 1.9f, 2), Wave(time, .95f, 5)),
             pieces.Piece(PaintPanels, time => new(0, -46, 0, 1 - MathF.Abs(Wave(time, .95f, .12f)), 1)),
@@ -90,7 +90,8 @@ internal static class Sky
     private static void PaintStarlet(Brush brush)
     {
         brush.Tube("M-14 -22 L-18 -4 M14 -22 L18 -4", Starlight, 8, 4.2f);
-        brush.Solid("M-26 2 C-28 -10 -12 -12 -8 -2 L-9 2 H-12 L-13 0 L-20 2Z M26 2 C28 -10 12 -12 8 -2 L9 2 H12 L13 0 L20 2Z", 0xF0304E, 2, 1);
+        brush.Solid("M-26 2 C-28 -10 -12 -12 -8 -2 L-9 2 H-12 L-13 0 L-20 2Z M26 2 C28 -10 12 -12 8 -2 L9 2 H12 L13 0 L20 2Z",
+            0xF0304E, 2, 1);
         Shape star = Rounded("M0 -112 L16 -74 L56 -70 L26 -44 L34 -6 L0 -26 L-34 -6 L-26 -44 L-56 -70 L-16 -74Z");
         brush.Solid(star, Starlight, 2.8f, 1);
         brush.Solid("M-31 -65 Q-16 -72 -2 -64 H2 Q16 -72 31 -65 L27 -51 Q16 -44 5 -56 H-5 Q-16 -44 -27 -51Z", 0x3A2458, 2.2f, 1);
@@ -116,7 +117,8 @@ internal static class Sky
 
     private static void PaintCometTail(Brush brush)
     {
-        brush.Solid("M-46 -24 C-30 -46 0 -56 26 -84 C22 -66 28 -62 40 -70 C62 -74 68 -60 60 -52 C62 -44 54 -42 48 -38 C60 -38 64 -28 58 -24 C36 -20 18 14 -8 34Z", 0x3FA8FF, 2.8f, 1);
+        brush.Solid("M-46 -24 C-30 -46 0 -56 26 -84 C22 -66 28 -62 40 -70 C62 -74 68 -60 60 -52 C62 -44 54 -42 48 -38 "
+            + "C60 -38 64 -28 58 -24 C36 -20 18 14 -8 34Z", 0x3FA8FF, 2.8f, 1);
         brush.Flat("M-36 -20 C-16 -38 8 -42 26 -58 C28 -46 36 -46 46 -52 C44 -40 32 -34 30 -26 C18 -20 8 4 -8 22Z", 0x8FE8FF);
         brush.Flat("M-26 -14 C-8 -28 6 -26 20 -38 C16 -20 2 -8 -8 10Z", 0xFDFEFF);
     }
@@ -157,7 +159,6 @@ internal static class Sky
     {
         brush.Shoes(0x4F8AE8, 12);
         brush.Solid(Circle(0, -50, 36), Sun, 2.8f, 1);
-        brush.Line("M-27 -28 Q-30 -50 -22 -76 M27 -28 Q30 -50 22 -76", 0x4F8AE8, 5);
         brush.Eyes(0, -54, 11, 7.5f);
         brush.Line(Circle(-11, -54, 11), 0x6A2A5C, 2.8f);
         brush.Line(Circle(11, -54, 11), 0x6A2A5C, 2.8f);
@@ -165,6 +166,9 @@ internal static class Sky
         brush.Smile(0, -39, 9);
         brush.Solid(Block(-4, -38, 4, 5, 1), White, 1);
         brush.Solid(Block(0, -38, 4, 5, 1), White, 1);
+        brush.Solid("M-30 -24 L-36 -8 L-29 -11 L-24 -5 L-20 -20Z", 0x4F8AE8, 2, .9f);
+        brush.Solid(Circle(-24, -26, 9), Honey, 2.2f, 1);
+        brush.Write("1", -24, -21.5f, 12, 0xA8481E);
     }
 
     private static void PaintMortarboard(Brush brush)
@@ -193,7 +197,8 @@ internal static class Sky
             float left = side < 0 ? -72 : 32;
             Shape panel = Block(left, -22, 40, 44, 4);
             brush.Solid(panel, 0x3A6AE8, 2.6f, 1);
-            brush.Line($"M{left + 13.3f} -21 V21 M{left + 26.6f} -21 V21 M{left + 1} -7 H{left + 39} M{left + 1} 7 H{left + 39}", 0xA8D0FF, 2, .8f);
+            brush.Line($"M{left + 13.3f} -21 V21 M{left + 26.6f} -21 V21 M{left + 1} -7 H{left + 39} M{left + 1} 7 H{left + 39}",
+                0xA8D0FF, 2, .8f);
         }
     }
 

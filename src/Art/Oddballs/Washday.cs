@@ -7,22 +7,23 @@ internal static class Washday
     private const uint Enamel = 0x5A9CF5;
     private const uint Sloth = 0xB9855A;
 
-    public static readonly OddballArt CaptainSock = new("CaptainSock", pieces =>
+    public static readonly OddballArt CaptainSock = new("CaptainSock", new(Manner.Bow, Treat.Bubble, 0x8FE0FF), pieces =>
     [
         pieces.Piece(PaintSockPirate, time => new(0, 0, Wave(time, 1.6f, 4)),
             pieces.Blink(6, -69, 0, 8, 0xF4F0FF),
             pieces.Held(PaintHook, 30, -34, 16)),
     ]);
 
-    public static readonly OddballArt MittenTwins = new("MittenTwins", pieces =>
+    public static readonly OddballArt MittenTwins = new("MittenTwins", new(Manner.Hop, Treat.Heart, 0xF0506A), pieces =>
     [
-        pieces.Piece(brush => brush.Tube("M-44 -16 C-70 -4 -66 -104 -30 -118 C-8 -128 8 -128 30 -118 C66 -104 70 -4 44 -16", 0xFFD23F, 3, 3)),
+        pieces.Piece(brush => brush.Tube("M-44 -14 C-78 -44 -68 -122 -30 -122 C-10 -122 0 -108 0 -98 C0 -108 10 -122 30 -122 "
+            + "C68 -122 78 -44 44 -14", 0xFFD23F, 3, 3)),
         pieces.Piece(PaintChattyMitten, time => new(-26, 0, Wave(time, 3, 3), 1, 1 + Wave(time, 9, .02f)),
             pieces.Piece(PaintChatter, time => new(3, -46, 0, 1, .7f + MathF.Abs(Wave(time, 7, .5f, .7f))))),
         pieces.Piece(PaintListeningMitten, time => new(26, 0, Wave(time, 3, 3, -.6f) + 1.7f)),
     ]);
 
-    public static readonly OddballArt IronIrene = new("IronIrene", pieces =>
+    public static readonly OddballArt IronIrene = new("IronIrene", new(Manner.Stretch, Treat.Drop, 0xBDEBFF), pieces =>
     [
         Effects.Steam(-40, -6, 3, White, .7f, 24),
         pieces.Piece(PaintIron, time => new(Wave(time, 1.7f, 5), 0, 0, 1, 1 + Wave(time, 3.4f, .01f)),
@@ -31,7 +32,7 @@ internal static class Washday
     ]);
 
     /// <summary>Everything here has time, the wind excepted.</summary>
-    public static readonly OddballArt SpeedySally = new("SpeedySally", pieces =>
+    public static readonly OddballArt SpeedySally = new("SpeedySally", new(Manner.Late, Treat.Leaf, 0x8FE04A), pieces =>
     [
         pieces.Piece(PaintClothesLine),
         pieces.Held(PaintHangingSock, -42, -104, 9, 3.1f),
@@ -70,12 +71,10 @@ internal static class Washday
 
     private static void PaintMitten(Brush brush)
     {
-        Shape mitten = Shape("M-20 -16 V-62 C-20 -98 18 -98 18 -62 V-52 C22 -62 36 -60 34 -48 C32 -36 20 -34 18 -30 V-16Z");
-        brush.Solid(mitten, Wool, 2.8f, .8f);
+        brush.Solid("M-20 -16 V-62 C-20 -98 18 -98 18 -62 V-52 C22 -62 36 -60 34 -48 C32 -36 20 -34 18 -30 V-16Z", Wool, 2.8f, .8f);
         brush.Line("M-14 -78 l5 5 l5 -5 l5 5 l5 -5 l5 5", White, 3);
         brush.Solid(Block(-25, -22, 48, 23, 8), 0xFDF6FF, 2.6f, .5f);
         brush.Line("M-16 -17 v12 M-7 -17 v12 M2 -17 v12 M11 -17 v12", 0xC8B0D8, 2.6f);
-        static Shape Shape(string path) => path;
     }
 
     private static void PaintChattyMitten(Brush brush)
@@ -115,7 +114,8 @@ internal static class Washday
         foreach (int side in Faces.Sides)
         {
             float x = 6 + side * 12;
-            brush.Line($"M{x - side * 9} -44 L{x + side * 14} -49 Q{x + side * 10} -26 {x} -26 Q{x - side * 10} -27 {x - side * 9} -44Z", 0x6A1A58, 3);
+            brush.Line($"M{x - side * 9} -44 L{x + side * 14} -49 Q{x + side * 10} -26 {x} -26 Q{x - side * 10} -27 {x - side * 9} -44Z",
+                0x6A1A58, 3);
         }
         brush.Line("M2 -20 Q7 -23 12 -20", 0x5A1030, 3);
     }

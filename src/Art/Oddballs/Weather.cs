@@ -8,14 +8,14 @@ internal static class Weather
     private const uint Ice = 0x8FDCFF;
     private const uint Silk = 0xFF5A8A;
 
-    public static readonly OddballArt MisterDrip = new("MisterDrip", pieces =>
+    public static readonly OddballArt MisterDrip = new("MisterDrip", new(Manner.Bow, Treat.Drop, 0x6BE08A), pieces =>
     [
         pieces.Piece(PaintSlime, time => new(0, 0, 0, 1 + Wave(time, 2.6f, .035f), 1 - Wave(time, 2.6f, .045f)),
             pieces.Blink(0, -50, 11, 9, Slime),
             pieces.Piece(PaintTopHat, time => new(2, -72 - MathF.Max(0, Wave(time, 1.3f, 16) - 8), Wave(time, 1.3f, 7)))),
     ]);
 
-    public static readonly OddballArt NimbusNora = new("NimbusNora", pieces =>
+    public static readonly OddballArt NimbusNora = new("NimbusNora", new(Manner.PuffUp, Treat.Drop, 0x6AC8FF), pieces =>
     [
         pieces.Piece(PaintRainbow, time => new(0, 0, 0, 1, 1 + Wave(time, 1.3f, .02f))),
         pieces.Piece(brush => brush.Boots(0xFFD23F)),
@@ -29,13 +29,13 @@ internal static class Weather
     ]);
 
     /// <summary>Rolls a little and looks who is in the way.</summary>
-    public static readonly OddballArt SnowballSid = new("SnowballSid", pieces =>
+    public static readonly OddballArt SnowballSid = new("SnowballSid", new(Manner.Somersault, Treat.Snowflake, 0xFFFFFF), pieces =>
     [
         pieces.Piece(PaintSnowball, time => new(Wave(time, 1.1f, 5), -46, Wave(time, 1.1f, 8)),
             pieces.Blink(-2, -6, 13, 9, 0xF4FAFF)),
     ]);
 
-    public static readonly OddballArt IcicleIke = new("IcicleIke", pieces =>
+    public static readonly OddballArt IcicleIke = new("IcicleIke", new(Manner.Twirl, Treat.Drop, 0x8FDCFF), pieces =>
     [
         pieces.Piece(brush => brush.Solid(Oval(0, 0, 24, 5), 0x6AC0F8, 2, 1)),
         pieces.Piece(PaintIcicle, time => new(0, 0, Wave(time, 2.1f, 4)),
@@ -43,7 +43,7 @@ internal static class Weather
             pieces.Held(PaintRaisedFinger, 30, -62, 9, 4.2f)),
     ]);
 
-    public static readonly OddballArt KiteKate = new("KiteKate", pieces =>
+    public static readonly OddballArt KiteKate = new("KiteKate", new(Manner.Somersault, Treat.Petal, 0xFFB52E), pieces =>
     [
         pieces.Piece(PaintKiteTail, time => new(0, -34 + Wave(time, 2.3f, 3), Wave(time, 2.9f, 9))),
         pieces.Piece(PaintKite, time => new(Wave(time, 19, .5f), -34 + Wave(time, 2.3f, 3), Wave(time, 1.7f, 5)),
@@ -52,7 +52,8 @@ internal static class Weather
 
     private static void PaintSlime(Brush brush)
     {
-        brush.Solid("M-46 0 Q-54 -10 -38 -16 C-42 -54 -26 -76 0 -76 C26 -76 42 -54 38 -16 Q54 -10 46 0 Q24 6 0 2 Q-24 6 -46 0Z", 0x6BE08A, 2.8f, 1.1f);
+        brush.Solid("M-46 0 Q-54 -10 -38 -16 C-42 -54 -26 -76 0 -76 C26 -76 42 -54 38 -16 Q54 -10 46 0 Q24 6 0 2 Q-24 6 -46 0Z",
+            0x6BE08A, 2.8f, 1.1f);
         foreach ((float x, float y, float r) in ((float, float, float)[])[(-24f, -22f, 4f), (22f, -16f, 5f), (28f, -40f, 3f)])
         {
             brush.Line(Circle(x, y, r), White, 2, .7f);
@@ -83,7 +84,8 @@ internal static class Weather
 
     private static void PaintCloudGirl(Brush brush)
     {
-        brush.Solid("M-40 -24 C-62 -26 -60 -54 -42 -54 C-44 -80 -14 -88 -4 -74 C8 -92 40 -82 38 -56 C60 -56 62 -28 40 -24 Q0 -16 -40 -24Z", Cloud, 2.8f, .3f, .6f);
+        brush.Solid("M-40 -24 C-62 -26 -60 -54 -42 -54 C-44 -80 -14 -88 -4 -74 C8 -92 40 -82 38 -56 C60 -56 62 -28 40 -24 Q0 -16 -40 -24Z",
+            Cloud, 2.8f, .3f, .6f);
         brush.Eyes(0, -52, 11, 8.4f);
         brush.Lashes(0, -52, 11, 8.4f);
         brush.Blush(0, -40, 20);
@@ -121,7 +123,8 @@ internal static class Weather
         brush.Solid("M-37 -96 L-30 -40 L-20 -72Z M37 -96 L32 -34 L18 -72Z", 0x6AC0F8, 2.4f, 1);
         brush.Solid("M-28 -98 C-28 -60 -12 -30 0 0 C12 -30 28 -60 28 -98Z", Ice, 2.8f, 1);
         brush.Line("M-17 -78 Q-14 -56 -6 -38", White, 4, .8f);
-        brush.Solid("M-42 -94 C-48 -112 -26 -118 -18 -110 C-10 -122 12 -122 18 -110 C30 -118 48 -110 42 -94 Q34 -84 26 -92 Q18 -82 8 -92 Q0 -84 -8 -92 Q-18 -82 -26 -92 Q-34 -84 -42 -94Z", 0xFDFEFF, 2.6f, .3f);
+        brush.Solid("M-42 -94 C-48 -112 -26 -118 -18 -110 C-10 -122 12 -122 18 -110 C30 -118 48 -110 42 -94 Q34 -84 26 -92 Q18 -82 8 -92 "
+            + "Q0 -84 -8 -92 Q-18 -82 -26 -92 Q-34 -84 -42 -94Z", 0xFDFEFF, 2.6f, .3f);
         brush.Eyes(0, -76, 10, 7, .2f);
         brush.Line(Circle(-10, -76, 10), 0x4A3F80, 2.6f);
         brush.Line(Circle(10, -76, 10), 0x4A3F80, 2.6f);

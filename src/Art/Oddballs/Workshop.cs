@@ -9,30 +9,29 @@ internal static class Workshop
     private const uint Robot = 0xFF9A4A;
 
     /// <summary>Everybody else in this album sways. He tries.</summary>
-    public static readonly OddballArt AnchorAndy = new("AnchorAndy", pieces =>
+    public static readonly OddballArt AnchorAndy = new("AnchorAndy", new(Manner.Late, Treat.Bubble, 0x8FE0FF), pieces =>
     [
         pieces.Piece(PaintChain, time => new(0, -112, Wave(time, 1.5f, 8))),
         pieces.Piece(PaintAnchor, time => new(0, 0, 0, 1, 1 + Wave(time, 1.3f, .006f)),
             pieces.Blink(0, -56, 9, 7, Anchor)),
     ]);
 
-    public static readonly OddballArt AnvilAnna = new("AnvilAnna", pieces =>
+    public static readonly OddballArt AnvilAnna = new("AnvilAnna", new(Manner.Late, Treat.Spark, 0xFFC52E), pieces =>
     [
-        pieces.Piece(PaintAnvil, time => new(0, 0, 0, 1 + Blow(time) * .05f, 1 - Blow(time) * .08f),
-            pieces.Blink(-4, -50, 11, 7.5f, Anvil)),
+        pieces.Piece(PaintAnvil, time => new(0, 0, 0, 1 + Blow(time) * .05f, 1 - Blow(time) * .08f)),
         pieces.Piece(PaintHammer, time => new(34, -104 + Blow(time) * 12, -26 * Blow(time) - 4)),
         pieces.Held(PaintAnvilTea, -50, -32, 5, 2),
     ]);
 
     /// <summary>She winds herself up and down, and never off.</summary>
-    public static readonly OddballArt NutAndBolt = new("NutAndBolt", pieces =>
+    public static readonly OddballArt NutAndBolt = new("NutAndBolt", new(Manner.Twirl, Treat.Bolt, 0xFFC04A), pieces =>
     [
         pieces.Piece(PaintBolt, time => new(0, 0, Wave(time, 1.9f, 2.5f)),
-            pieces.Blink(0, -94, 9, 6.5f, 0xC6D2F0),
-            pieces.Piece(PaintNut, time => new(Wave(time, 1.9f, 1), -36 + Wave(time, 1.1f, 7), 0, 1 + Wave(time, 2.2f, .03f), 1))),
+            pieces.Blink(0, -103, 9, 6, 0xC6D2F0),
+            pieces.Piece(PaintNut, time => new(0, -38 + Wave(time, 1.1f, 9), 0, 1 + Wave(time, 2.2f, .04f), 1))),
     ]);
 
-    public static readonly OddballArt SledgeBot = new("SledgeBot", pieces =>
+    public static readonly OddballArt SledgeBot = new("SledgeBot", new(Manner.Topple, Treat.Bolt, 0xFF9A4A), pieces =>
     [
         pieces.Piece(null, time => new(Wave(time, 1.4f, 6), 0, Wave(time, 1.4f, 2, 1) - 1.7f),
             pieces.Piece(PaintSledge),
@@ -64,7 +63,8 @@ internal static class Workshop
         brush.Solid(Circle(34, -88, 8), Honey, 2.4f, 1);
         Shape arms = Thick("M-48 -34 C-42 4 -16 -4 0 -6 C16 -4 42 4 48 -34", 14);
         brush.Solid(arms.With("M-62 -28 L-46 -52 L-30 -30Z").With("M62 -28 L46 -52 L30 -30Z"), Anchor, 2.8f, .9f);
-        brush.Solid("M-13 -98 H13 C12 -82 24 -76 23 -54 C22 -38 13 -32 13 -6 Q0 4 -13 -6 C-13 -32 -22 -38 -23 -54 C-24 -76 -12 -82 -13 -98Z", Anchor, 2.8f, .9f);
+        brush.Solid("M-13 -98 H13 C12 -82 24 -76 23 -54 C22 -38 13 -32 13 -6 Q0 4 -13 -6 C-13 -32 -22 -38 -23 -54 "
+            + "C-24 -76 -12 -82 -13 -98Z", Anchor, 2.8f, .9f);
         brush.Eyes(0, -56, 9, 7);
         brush.Line("M-19 -66 H-3 M19 -66 H3", Outline, 4.4f);
         brush.Line("M-7 -43 Q0 -47 7 -43", 0x2A1A58, 3.2f);
@@ -75,18 +75,19 @@ internal static class Workshop
     private static void PaintAnvil(Brush brush)
     {
         brush.Solid("M-30 0 C-30 -14 -18 -16 -18 -26 H20 C20 -16 32 -14 32 0 Q0 6 -30 0Z", Dark(Anvil, .15f), 2.8f, .8f);
-        brush.Solid("M-38 -76 H40 V-70 C52 -70 64 -70 72 -72 C68 -52 50 -42 36 -40 C32 -28 26 -24 20 -24 H-18 C-28 -26 -36 -34 -38 -44Z", Anvil, 2.8f, 1);
+        brush.Solid("M-38 -76 H40 V-70 C52 -70 64 -70 72 -72 C68 -52 50 -42 36 -40 C32 -28 26 -24 20 -24 H-18 C-28 -26 -36 -34 -38 -44Z",
+            Anvil, 2.8f, 1);
         brush.Solid(Block(-41, -80, 84, 10, 3), 0xC6D0F0, 2.4f, 1);
         brush.HappyEyes(-4, -52, 12, 6.5f);
         brush.Blush(-4, -42, 20);
         brush.Smile(-4, -44, 7.5f);
         // A bump, well looked after.
-        brush.Solid("M-22 -80 C-22 -98 0 -98 0 -80Z", 0xFF8AA0, 2.4f, 1);
+        brush.Solid("M-25 -79 C-27 -108 5 -108 3 -79Z", 0xFF7A96, 2.4f, 1);
         brush.At(-11, -90, () =>
         {
-            brush.Solid(Block(-11, -4, 22, 8, 4), 0xFFE0B0, 1.8f, .5f);
-            brush.Solid(Block(-11, -4, 22, 8, 4), 0xFFE0B0, 1.8f, .5f);
-        }, 1, 24);
+            brush.Solid(Block(-10, -3, 20, 6, 3), 0xFFE8C0, 1.6f, .5f);
+            brush.Solid(Block(-3, -10, 6, 20, 3), 0xFFE8C0, 1.6f, .5f);
+        }, 1, 38);
     }
 
     private static void PaintHammer(Brush brush)
@@ -107,22 +108,25 @@ internal static class Workshop
     private static void PaintBolt(Brush brush)
     {
         brush.Shoes(0x8A6BE0, 9);
-        Shape thread = "M-15 -78 L-18 -72 L-14 -66 L-18 -60 L-14 -54 L-18 -48 L-14 -42 L-18 -36 L-14 -30 L-18 -24 L-12 -12 H12 L18 -24 L14 -30 L18 -36 L14 -42 L18 -48 L14 -54 L18 -60 L14 -66 L18 -72 L15 -78Z";
-        brush.Solid(thread, 0xA8B4DC, 2.6f, .9f);
-        brush.Line("M-16 -71 L16 -65 M-16 -59 L16 -53 M-16 -47 L16 -41 M-16 -35 L16 -29 M-16 -23 L13 -18", 0x6A74A8, 2.4f);
-        brush.Solid("M-34 -104 L-22 -116 H22 L34 -104 V-86 L22 -76 H-22 L-34 -86Z", 0xC6D2F0, 2.8f, 1);
-        brush.Eyes(0, -94, 9, 6.5f);
-        brush.Line("M-5 -83 Q0 -79 5 -83", 0x4A2A68, 2.8f);
-        brush.Blush(0, -85, 17);
+        brush.Solid("M-15 -88 L-19 -82 L-15 -76 L-19 -70 L-15 -64 L-19 -58 L-15 -52 L-19 -46 L-15 -40 L-19 -34 L-15 -28 L-19 -22 L-12 -12 "
+            + "H12 L19 -22 L15 -28 L19 -34 L15 -40 L19 -46 L15 -52 L19 -58 L15 -64 L19 -70 L15 -76 L19 -82 L15 -88Z", 0xA8B4DC, 2.6f, .9f);
+        for (int i = 0; i < 6; i++)
+        {
+            brush.Line($"M-17 {-81 + i * 12} L17 {-76 + i * 12}", 0x6A74A8, 2.6f);
+        }
+        brush.Solid("M-36 -110 L-27 -120 H27 L36 -110 V-95 L27 -86 H-27 L-36 -95Z", 0xC6D2F0, 2.8f, 1);
+        brush.Eyes(0, -103, 9, 6);
+        brush.Line("M-5 -93 Q0 -89 5 -93", 0x4A2A68, 2.8f);
+        brush.Blush(0, -95, 18);
     }
 
     private static void PaintNut(Brush brush)
     {
-        brush.Tube("M-34 -4 Q-52 -12 -46 -26 M34 -4 Q52 -12 46 -26", Brass, 5, 4);
-        brush.Solid("M-40 0 L-25 -20 H25 L40 0 L25 20 H-25Z", Brass, 2.8f, 1);
-        brush.HappyEyes(0, -3, 10, 6);
-        brush.Blush(0, 4, 18);
-        brush.Smile(0, 4, 7);
+        brush.Tube("M-28 -2 Q-44 -4 -40 -20 M28 -2 Q44 -4 40 -20", Brass, 5, 4);
+        brush.Solid("M-34 0 L-24 -16 H24 L34 0 L24 16 H-24Z", Brass, 2.8f, 1);
+        brush.HappyEyes(0, -3, 9, 5.5f);
+        brush.Blush(0, 4, 17);
+        brush.Smile(0, 3, 6);
     }
 
     private static void PaintSledge(Brush brush)

@@ -4,8 +4,8 @@ using BrakmorTolvin.Engine;
 namespace BrakmorTolvin.Core;
 
 /// <summary>
-/// Hands pictures and texts to the player, who shows them wherever he likes: the picture becomes a file among his own pictures, whose folder
-/// opens, and the text waits in the clipboard.
+/// Hands pictures and texts to the player, who shows them wherever he likes: the picture becomes a file among his own pictures, whose
+/// folder opens, and the text waits in the clipboard.
 /// </summary>
 public static partial class SocialSharing
 {

@@ -40,6 +40,8 @@ public static class MainScreenLayout
         DroneOfferLayout.Compose(popups);
         VisitorCardLayout.Compose(popups);
         UpgradesLayout.Compose(popups);
+        WheelLayout.Compose(popups);
+        PiggybankLayout.Compose(popups);
         SettingsLayout.Compose(popups);
         CreditsLayout.Compose(popups);
         AchievementsLayout.Compose(popups);

@@ -32,9 +32,11 @@ public static class GameScenes
         rules.Add<InvestorManager>();
         rules.Add<UpgradesManager>();
         rules.Add<ShopManager>();
+        rules.Add<PiggybankManager>();
         rules.Add<AdBoostManager>();
         rules.Add<TutorialManager>();
         rules.Add<AdvertisingManager>();
+        rules.Add<AdBoostVideoCacher>();
         rules.Add<WelcomeBackController>();
         rules.Add<EventModeManager>();
         rules.Add<IncidentsManager>();

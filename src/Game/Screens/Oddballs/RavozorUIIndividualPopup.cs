@@ -38,7 +38,8 @@ public class RavozorUIIndividualPopup : Component
         RavozorData data = oddball.Data!;
         m_shown = data;
         WriteTexts();
-        Frame.Fill(CollectorCards.Frame(Theme.MetalColour((Metal)data.Rarity), OddballCardLayout.FrameThickness, OddballCardLayout.FrameRadius));
+        Frame.Fill(CollectorCards.Frame(
+            Theme.MetalColour((Metal)data.Rarity), OddballCardLayout.FrameThickness, OddballCardLayout.FrameRadius));
         for (int index = 0; index < Stars.Count; index++)
         {
             Stars[index].Active = index <= (int)data.Rarity;

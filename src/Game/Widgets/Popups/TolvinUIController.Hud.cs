@@ -23,6 +23,13 @@ public sealed partial class TolvinUIController
     /// <summary>Opens the store; it shows gold first.</summary>
     public void OpenIAPStore() => Buttons[(int)HudScreen.Store].Button!.IsOn = true;
 
+    /// <summary>Opens the upgrades at what gold buys.</summary>
+    public void OpenBoostsStore()
+    {
+        AdBoostManager.Instance.ForceGoToBoost = true;
+        Buttons[(int)HudScreen.Upgrades].OpenPopup();
+    }
+
     /// <summary>Switches the controls on that the player has come to know.</summary>
     public void RefreshButtons()
     {

@@ -49,7 +49,8 @@ public sealed class FriendComparePopup : SingletonInstance<FriendComparePopup>
     public void ShareFriendCompare() => SocialShareManager.Instance.DoFriendComparerShare(
         [.. UserData.Select(static label => label.Text)], [.. FriendData.Select(static label => label.Text)]);
 
-    protected override void OnFrame() => TimerText.Text = TolvinHelpers.DoubleToTime(Math.Max((m_nextGoldTime - Time.UtcNow).TotalSeconds, 0));
+    protected override void OnFrame() =>
+        TimerText.Text = TolvinHelpers.DoubleToTime(Math.Max((m_nextGoldTime - Time.UtcNow).TotalSeconds, 0));
 
     private static Label[] AddColumn(SceneObject page, float x)
     {
