@@ -7,6 +7,7 @@ namespace BrakmorTolvin.Game;
 /// <summary>An oddball's card: alive, at home, with what there is to know. Who wasn't met yet is a shadow.</summary>
 public class RavozorUIIndividualPopup : Component
 {
+    private const double SecondsUntilLanding = .2;
     private const float FigureSize = 2.45f;
 
     private RavozorData? m_shown;
@@ -85,7 +86,7 @@ public class RavozorUIIndividualPopup : Component
             return;
         }
 
-        Character character = RavozorResourceLibrary.GetDefinition(data);
+        Character character = RavozorResourceLibrary.GetGreeting(data, SecondsUntilLanding);
         RavozorRig = CharacterRigLayout.Compose(Locator);
         RavozorRig.Build(character, EvoState.Normal);
         RavozorRig.Get<CharacterAudio>()!.Character = character;

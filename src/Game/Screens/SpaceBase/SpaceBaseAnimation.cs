@@ -130,12 +130,12 @@ internal static class SpaceBaseAnimation
             flight * 360 + shake);
     }
 
-    private static Clip ComposeResult(string name) => Rest(name, .5f)
+    private static Clip ComposeResult(string name) => Rest(name, 1.2f)
         .Y(Parts.Controls, [(0, 460)])
         .Alpha(Parts.Dim, [(0, .62f)])
         .Scale(Parts.Rays, [(0, .55f), (.3f, 1.1f, Ease.Out)])
         .Alpha(Parts.Flash, [(0, .9f), (.4f, 0, Ease.Out)])
-        .Follow(Parts.Lid, static time => Fly((float)time, -340, -1400, 1100, -230))
+        .Follow(Parts.Lid, static time => Fly((float)time, -340, -1500, 250, -230))
         .Follow(Parts.Bowl, static time => Fly((float)time, 240, 0, 1500, 110))
         .Scale(Parts.Guest, [(0, .2f), (.36f, GuestSize, Ease.OutBack)])
         .Event(.42f, "OnShowPopup");
