@@ -8,7 +8,7 @@ namespace BrakmorTolvin.Game;
 public sealed class FriendComparePopup : SingletonInstance<FriendComparePopup>
 {
     private const float Width = 620;
-    private const float Height = 560;
+    private const float Height = 584;
     private const float ColumnWidth = 270;
 
     private DateTime m_nextGoldTime;
