@@ -24,7 +24,8 @@ internal static class DockLayout
             .Fill(Pills.Pill(Theme.DeepPlum, Theme.Dock.Worlds.Height))
             .Add<WorldRow>(row => (row.Selector, row.Home) = (selector, home));
 
-        QVToggle missions = AddLauncher(dock, 1, Icon.Missions, "Hud_Missions", PopupNames.Missions).Button!;
+        QVToggle missions = AddLauncher(dock, 1, Icon.Missions, "Hud_Missions", PopupNames.Missions, ReadyTypes.Missions).Button!;
+        AddMissionBars(missions);
         Dictionary<HudScreen, PopupLauncher> launchers = new()
         {
             [HudScreen.Upgrades] = AddLauncher(dock, 0, Icon.Upgrades, "Hud_Upgrades", PopupNames.Upgrades,
@@ -33,7 +34,7 @@ internal static class DockLayout
             [HudScreen.Wheel] = AddLauncher(dock, 3, Icon.Wheel, "Hud_Wheel", PopupNames.Wheel, ReadyTypes.AdBoost),
             [HudScreen.Store] = AddLauncher(dock, 4, Icon.Store, "Hud_Store", PopupNames.Store),
         };
-        HangLocks(missions, launchers[HudScreen.Wheel].Button!, launchers[HudScreen.Store].Button!);
+        HangLocks([missions, .. launchers.Values.Select(static launcher => launcher.Button!)]);
         return (launchers, missions);
     }
 
@@ -54,12 +55,27 @@ internal static class DockLayout
         return launcher;
     }
 
-    /// <summary>For launchers whose screens may be missing.</summary>
+    private static void AddMissionBars(QVToggle missions)
+    {
+        const float Width = 26;
+        const float Pitch = Width + 3;
+        const float Left = (Theme.Dock.LauncherWidth - Pitch * MissionManager.MAX_MISSIONS + 3) / 2;
+        ProgressBar[] bars = [.. Enumerable.Range(0, MissionManager.MAX_MISSIONS).Select(slot =>
+            missions.Face!.Object.Bar(Left + slot * Pitch - 8, 53, Width, 9, Theme.LevelBar))];
+        foreach (ProgressBar bar in bars)
+        {
+            bar.Object.Rect!.PivotAt(.5f, .5f);
+            bar.Object.Active = false;
+        }
+
+        missions.Object.Add<MissionBars>(item => item.Bars = bars);
+    }
+
     private static void HangLocks(params IReadOnlyList<QVToggle> launchers)
     {
         foreach (QVToggle launcher in launchers)
         {
-            SceneObject padlock = launcher.Object.AddRect("Padlock", Theme.Dock.LauncherWidth - 20, 20, 0, 0);
+            SceneObject padlock = launcher.Object.AddRect("Padlock", launcher.Object.Rect!.Width - 20, 20, 0, 0);
             padlock.Icon(0, 0, 40, Icon.Lock);
             launcher.Object.Add<LauncherLock>(item => item.Padlock = padlock);
         }

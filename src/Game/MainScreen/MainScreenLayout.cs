@@ -40,6 +40,7 @@ public static class MainScreenLayout
         DroneOfferLayout.Compose(popups);
         VisitorCardLayout.Compose(popups);
         UpgradesLayout.Compose(popups);
+        MissionsLayout.Compose(popups);
         WheelLayout.Compose(popups);
         PiggybankLayout.Compose(popups);
         SettingsLayout.Compose(popups);
@@ -52,6 +53,7 @@ public static class MainScreenLayout
         FriendComparePopup.Compose(popups);
         SpaceBaseLayout.Compose(carousel.SpaceBase, sign);
         ShareLayout.Compose(popups);
+        TutorialLayout.Compose(controller);
     }
 
     private static (ItemScrollAnimation Carousel, Sector Sector) ComposePlaces(SceneObject places, SceneObject sign)

@@ -19,11 +19,15 @@ public static class GameScenes
     {
         new SceneObject("LogInitializer").Add<AutoConsoleLogInitializer>();
         return new SceneObject("GameLoader").Add<GameLoader>(static loader =>
-            loader.During(GameLoaderState.GameLoaded, SoundBank.Load));
+        {
+            BackendStart.Compose(loader);
+            loader.During(GameLoaderState.GameLoaded, SoundBank.Load);
+        });
     }
 
     internal static void ComposeGame()
     {
+        OutsideServices.Compose();
         new SceneObject("ObjectPools").Add<ObjectPoolManager>();
         var rules = new SceneObject("Rules");
         rules.Add<TolvinGameController>();
@@ -52,6 +56,7 @@ public static class GameScenes
         rules.Add<PresentViews>();
         rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);
+        rules.Add<MissionManager>();
         rules.Add<SpecialEnemyMessageHandler>(static handler => handler.IsKnown = PresentLayout.IsVisitor);
     }
 }

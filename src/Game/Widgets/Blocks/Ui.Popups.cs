@@ -11,10 +11,15 @@ public static partial class Ui
     /// function.
     /// </summary>
     /// <param name="layer">The canvas that holds the popups.</param>
-    public static Popup Popup(this SceneObject layer, string name)
+    /// <param name="hasShade">False for a popup that darkens the game in its own way; that part is then called "Shade".</param>
+    public static Popup Popup(this SceneObject layer, string name, bool hasShade = true)
     {
         SceneObject item = layer.AddRect(name);
-        item.Shade().Add<FadeGroup>();
+        if (hasShade)
+        {
+            item.Shade().Add<FadeGroup>();
+        }
+
         ClipPlayer player = item.Add<ClipPlayer>(static player =>
         {
             player.Add(PopupClips.Enter);
@@ -39,5 +44,21 @@ public static partial class Ui
         Window window = popup.Object.Window(width, height, titleKey, icon, popup.ClosePopup, y);
         window.CloseButton!.Object.Add<BackButtonController>(static back => back.Priority = BackButtonPriority);
         return (popup, window);
+    }
+
+    /// <summary>The same, with the raccoon behind the window's upper edge.</summary>
+    /// <param name="composeBehind">Adds whatever else looks out from behind the window.</param>
+    public static (Popup Popup, Window Window, SceneObject Mascot) Popup(
+        this SceneObject layer, string name, float width, float height, string titleKey, Icon icon, float y, RaccoonPose pose,
+            Action<SceneObject>? composeBehind = null)
+    {
+        Popup popup = layer.Popup(name);
+        SceneObject group = popup.Object.AddRect("Window", rect => rect.Centre(width, height, 0, y));
+        group.Add<FadeGroup>();
+        SceneObject mascot = group.Mascot(541, 72, stage => Raccoon.Figure(pose with { Stage = stage }), .52f);
+        composeBehind?.Invoke(group);
+        Window window = group.Window(width, height, titleKey, icon, popup.ClosePopup);
+        window.CloseButton!.Object.Add<BackButtonController>(static back => back.Priority = BackButtonPriority);
+        return (popup, window, mascot);
     }
 }
