@@ -1,3 +1,5 @@
+using BrakmorTolvin.Store;
+
 namespace BrakmorTolvin.Game;
 
 /// <summary>Composes the scenes: the one that starts the game, and the game itself.</summary>
@@ -18,8 +20,19 @@ public static class GameScenes
     internal static GameLoader ComposeBootstrap()
     {
         new SceneObject("LogInitializer").Add<AutoConsoleLogInitializer>();
+
+        // Counts this start.
+        _ = SessionManager.Instance;
+        ComposeStore();
         return new SceneObject("GameLoader").Add<GameLoader>(static loader =>
-            loader.During(GameLoaderState.GameLoaded, SoundBank.Load));
+        {
+            loader.During(GameLoaderState.LoadProductCatalogueStep, static () =>
+            {
+                StoreManager.Instance.UpdateCatalogue(true);
+                return Task.CompletedTask;
+            });
+            loader.During(GameLoaderState.GameLoaded, SoundBank.Load);
+        });
     }
 
     internal static void ComposeGame()
@@ -32,6 +45,9 @@ public static class GameScenes
         rules.Add<InvestorManager>();
         rules.Add<UpgradesManager>();
         rules.Add<ShopManager>();
+        rules.Add<PurchaseRewards>();
+        rules.Add<FirstTimeOffer>();
+        rules.Add<DogCompanionManager>();
         rules.Add<AdBoostManager>();
         rules.Add<TutorialManager>();
         rules.Add<AdvertisingManager>();
@@ -43,9 +59,17 @@ public static class GameScenes
         rules.Add<PurchaseSounds>();
         rules.Add<CataclysmDataManager>();
         rules.Add<FairieManager>();
+        rules.Add<DogIAPController>();
         rules.Add<PresentViews>();
         rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);
         rules.Add<SpecialEnemyMessageHandler>(static handler => handler.IsKnown = PresentLayout.IsVisitor);
+    }
+    private static void ComposeStore()
+    {
+        var store = new SceneObject("Store");
+        store.Add<StoreManager>();
+        store.Add<PurchaseManager>();
+        store.Add<QVPurchaseFlowHandler>();
     }
 }

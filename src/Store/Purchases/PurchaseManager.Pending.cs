@@ -5,7 +5,7 @@ namespace BrakmorTolvin.Store;
 /// <content>Purchases that aren't finished: to be paid, to be collected, or unknown to the platform as collected.</content>
 public sealed partial class PurchaseManager
 {
-    private const double SecondsBeforeFinishingAgain = 30;
+    private const double SecondsBetweenChecks = 30;
     private const double MostSecondsToRestore = 30;
 
     private readonly List<Transaction> m_pendingTransactions = [];
@@ -13,8 +13,11 @@ public sealed partial class PurchaseManager
     /// <summary>The ids of transactions that are being granted.</summary>
     private readonly HashSet<string> m_collecting = [];
 
-    /// <summary>The ids that the platform has reported since a restore began; none while there is no restore.</summary>
-    private HashSet<string>? m_restored;
+    /// <summary>The ids that the platform has reported since it last told everything.</summary>
+    private readonly HashSet<string> m_reported = [];
+
+    private bool m_isRestoring;
+    private bool m_isCheckingCollected;
 
     public IReadOnlyList<Transaction> PendingTransactions => m_pendingTransactions;
 
@@ -141,7 +144,7 @@ public sealed partial class PurchaseManager
             return;
         }
 
-        m_restored = [];
+        m_isRestoring = true;
         try
         {
             m_iapManager.RestorePurchases();
@@ -154,7 +157,7 @@ public sealed partial class PurchaseManager
         }
         finally
         {
-            m_restored = null;
+            m_isRestoring = false;
         }
 
         if (autoProcessTransaction)
@@ -183,26 +186,34 @@ public sealed partial class PurchaseManager
     private IEnumerable<Transaction> InState(params TransactionState[] states) =>
         m_pendingTransactions.Where(item => states.Contains(item.State));
 
-    /// <summary>Tells the platform, once the progress that holds the purchase is safe.</summary>
+    /// <summary>Tells the platform, if the progress that holds the purchase is safe.</summary>
     private void Finish(Transaction transaction)
     {
-        if (PurchaseFlowHandler?.GetGrantState(transaction) == GrantState.Unsaved)
+        if (PurchaseFlowHandler?.GetGrantState(transaction) != GrantState.Unsaved)
         {
-            FinishLater(transaction).Forget();
-            return;
+            Log.Info(LogID.PURCHASE_FLOW, "[Store] Finishing pending transaction: {0}", transaction.TransactionId);
+            m_iapManager.FinishTransaction(transaction);
         }
 
-        Log.Info(LogID.PURCHASE_FLOW, "[Store] Finishing pending transaction: {0}", transaction.TransactionId);
-        m_iapManager.FinishTransaction(transaction);
+        if (!m_isCheckingCollected)
+        {
+            CheckCollected().Forget();
+        }
     }
 
-    private async Task FinishLater(Transaction transaction)
+    /// <summary>
+    /// As long as something is collected and not finished, the platform is asked what it knows: what it still reports is finished again.
+    /// </summary>
+    private async Task CheckCollected()
     {
-        await Wait.RealSeconds(SecondsBeforeFinishingAgain);
-        if (transaction.State == TransactionState.Collected && m_pendingTransactions.Contains(transaction))
+        m_isCheckingCollected = true;
+        while (m_pendingTransactions.Exists(static item => item.State == TransactionState.Collected))
         {
-            Finish(transaction);
+            await Wait.RealSeconds(SecondsBetweenChecks);
+            m_iapManager.QueryPurchases();
         }
+
+        m_isCheckingCollected = false;
     }
 
     private void PurchaseFinished(Transaction transaction)
@@ -211,23 +222,17 @@ public sealed partial class PurchaseManager
         CreateOrUpdateTransaction(transaction, TransactionState.Consumed);
     }
 
-    private void PurchaseFinishFailed(Transaction transaction)
-    {
+    private void PurchaseFinishFailed(Transaction transaction) =>
         Log.Info(LogID.PURCHASE_FLOW, "[Store] {0} couldn't be finished.", transaction.TransactionId);
-        if (m_pendingTransactions.Find(item => item.TransactionId == transaction.TransactionId) is { } pending)
-        {
-            FinishLater(pending).Forget();
-        }
-    }
 
-    /// <summary>The list becomes what the platform has told, now that it has told everything.</summary>
+    /// <summary>
+    /// The platform has told everything that isn't finished, and after a restore all that is owned. What it doesn't know is over.
+    /// </summary>
     private void RestorePurchasesFinished()
     {
-        if (m_restored is { } restored)
-        {
-            m_pendingTransactions.RemoveAll(item =>
-                item.State == TransactionState.PendingConsume && !restored.Contains(item.TransactionId ?? "") && !IsCollecting(item));
-        }
+        m_pendingTransactions.RemoveAll(item => !m_reported.Contains(item.TransactionId ?? "") && !IsCollecting(item)
+            && (item.State == TransactionState.Collected || (m_isRestoring && item.State == TransactionState.PendingConsume)));
+        m_reported.Clear();
     }
 
     private void RestorePurchaseFailed(string reason) =>

@@ -145,7 +145,7 @@ public sealed partial class PurchaseManager : Singleton<PurchaseManager>
 
     private void PurchaseSucceeded(Transaction transaction)
     {
-        m_restored?.Add(transaction.TransactionId ?? "");
+        m_reported.Add(transaction.TransactionId ?? "");
         if (IsCollecting(transaction))
         {
             return;
