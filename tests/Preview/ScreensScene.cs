@@ -1,6 +1,7 @@
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
+using BrakmorTolvin.Store;
 
 namespace BrakmorTolvin.Preview;
 
@@ -9,12 +10,36 @@ internal static class ScreensScene
 {
     public static void Register()
     {
-        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Settings, PopupNames.Achievements, PopupNames.Credits])
+        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Settings, PopupNames.Achievements, PopupNames.Credits,
+            PopupNames.Store])
         {
             Scenes.Register(name, () => Open(name).Forget());
         }
 
+        Scenes.Register("Gold", static () => ShowGold().Forget());
+        Scenes.Register("Sale", static () => ShowSale().Forget());
         Scenes.Register("WelcomeBack", static () => Welcome().Forget());
+    }
+
+    private static async Task ShowGold()
+    {
+        await Open(PopupNames.Store);
+        IAPStoreController.Instance.SwitchToIAPStore();
+    }
+
+    /// <summary>For a player who has the dog and has taken gold before.</summary>
+    private static async Task ShowSale()
+    {
+        await ShowGold();
+        TolvinGameController.Instance.HasBoughtGold = true;
+        DogCompanionManager.Instance.Claim();
+        StoreManager.Instance.EnableSale(new SaleInformation
+        {
+            Name = "Sale50",
+            Expires = Time.UtcNow.AddHours(31),
+            ProductsIdentifiers = ["XSmall", "Small", "Medium", "Large", "XLarge"],
+        });
+        IAPStoreController.Instance.Refresh();
     }
 
     private static async Task Welcome()

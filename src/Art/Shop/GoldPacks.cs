@@ -8,11 +8,11 @@ public static class GoldPacks
     /// <param name="pack">The name of the pack's size; for any other the present for beginners.</param>
     public static Picture Of(string pack) => Recipes.Picture($"goldpack.{pack}", new(-116, -170, 116, 24), pack switch
     {
-        "XSmall" => static brush => Ingots.Paint(brush, 0, -4, 1.5f, -6),
-        "Small" => static brush => Ingots.PaintStack(brush, 0, -2, 2, 1.05f),
-        "Medium" => PaintBucket,
-        "Large" => PaintChest,
-        "XLarge" => PaintMineCart,
+        "XSmall" => static brush => Ingots.PaintStack(brush, 0, -2, 2, 1.05f),
+        "Small" => PaintBucket,
+        "Medium" => PaintBarrel,
+        "Large" => PaintWagon,
+        "XLarge" => PaintCave,
         _ => PaintPresent,
     }, 1.5f);
 
@@ -27,25 +27,26 @@ public static class GoldPacks
         brush.Solid(Star(0, -26, 17, 8), 0xFFE35A, 2.2f);
     }
 
-    private static void PaintChest(Brush brush)
+    private static void PaintBarrel(Brush brush)
     {
-        brush.Solid("M-78 -60 C-82 -122 -62 -128 -46 -128 H46 C62 -128 82 -122 78 -60Z", Dark(Wood, .15f), 3);
-        brush.Flat("M-64 -58 C-66 -108 -52 -114 -40 -114 H40 C52 -114 66 -108 64 -58Z", 0x4A2230);
-        Ingots.PaintLoose(brush, 0, -52, 42, 38, .85f, 8);
-        brush.Solid(Block(-80, -60, 160, 62, 10), Wood, 3);
-        brush.Line("M-76 -30 H76", 0x5A2A20, 2.4f, .6f);
-        foreach (int x in (ReadOnlySpan<int>)[-66, 50])
+        Shape staves = "M-52 -96 C-70 -62 -70 -30 -52 2 H52 C70 -30 70 -62 52 -96Z";
+        Ingots.PaintLoose(brush, 0, -92, 27, 28, .85f, 8);
+        brush.Solid(staves, Wood, 3, .8f);
+        brush.Line("M-24 -94 C-32 -62 -32 -30 -24 0 M0 -94 V0 M24 -94 C32 -62 32 -30 24 0", 0x5A2A20, 2.4f, .55f);
+        brush.Inside(staves, () =>
         {
-            brush.Solid(Block(x, -62, 17, 65), Honey, 2.4f);
-        }
-
-        brush.Solid(Block(-82, -66, 164, 13, 5), Honey, 2.6f);
-        brush.Solid(Block(-15, -70, 30, 34, 8), 0xFFE784, 2.8f);
-        brush.Flat(Circle(0, -55, 5), 0x5A2B10);
-        brush.Line("M0 -54 V-46", 0x5A2B10, 4);
+            foreach (int y in (ReadOnlySpan<int>)[-82, -20])
+            {
+                brush.Solid(Block(-80, y, 160, 14, 0), Honey, 2.6f);
+            }
+        });
+        brush.Line(staves, Dark(Wood, .62f), 3);
+        brush.Solid(Block(-58, -103, 116, 13, 6), Light(Wood, .3f), 2.8f);
+        brush.Solid(Circle(0, -45, 17), 0xFFE784, 2.6f);
+        brush.Solid(Star(0, -45, 11, 5), 0xF59A17, 1.6f);
     }
 
-    private static void PaintMineCart(Brush brush)
+    private static void PaintWagon(Brush brush)
     {
         Ingots.PaintLoose(brush, 0, -86, 66, 48, .95f, 21);
         brush.Solid("M-98 -84 H98 L80 -14 H-80Z", 0x8A78C8, 3.2f);
@@ -61,6 +62,23 @@ public static class GoldPacks
             brush.Solid(Circle(x, -6, 20), 0x4A4468, 3);
             brush.Solid(Circle(x, -6, 9), Steel, 2.4f);
         }
+    }
+
+    private static void PaintCave(Brush brush)
+    {
+        const uint Rock = 0x8A6FB0;
+        Shape hill = "M-112 4 C-116 -44 -92 -60 -84 -92 C-70 -138 -24 -134 -4 -150 C30 -152 58 -134 74 -104 C98 -84 118 -44 112 4Z";
+        Shape mouth = "M-80 4 C-84 -66 -50 -108 0 -108 C50 -108 84 -66 80 4Z";
+        brush.Solid(hill, Rock, 3.2f, .8f);
+        brush.Flat("M-74 -96 L-50 -122 L-40 -104Z M60 -112 L84 -84 L64 -86Z M-100 -30 L-90 -54 L-84 -30Z", Light(Rock, .5f), .6f);
+        brush.Solid(mouth, 0x3A1E50, 3, .2f);
+        brush.Inside(mouth, () =>
+        {
+            brush.Halo(0, -20, 90, 0xFFC84A, .85f);
+            Ingots.PaintLoose(brush, 0, 2, 74, 74, .8f, 21);
+        });
+        brush.Twice(() => brush.Flat(Star(48, -78, 9, 2.6f, 4), White));
+        brush.Solid("M-104 6 C-104 -14 -76 -16 -70 6Z M72 6 C76 -18 104 -14 106 6Z", Dark(Rock, .2f), 2.6f);
     }
 
     private static void PaintPresent(Brush brush)

@@ -44,6 +44,10 @@ public static class MainScreenLayout
         CreditsLayout.Compose(popups);
         AchievementsLayout.Compose(popups);
         WelcomeBackLayout.Compose(popups);
+        popups.Add<QVPurchaseManager>();
+        popups.Add<IAPStoreCustomisationDownloader>();
+        StoreLayout.Compose(popups);
+        PurchaseLayout.Compose(popups);
     }
 
     private static (ItemScrollAnimation Carousel, Sector Sector) ComposePlaces(SceneObject places, SceneObject sign)

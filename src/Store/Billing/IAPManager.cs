@@ -34,6 +34,9 @@ public abstract class IAPManager(ProductCatalogue products)
 
     public virtual StoreType Store => StoreType.GooglePlay;
 
+    /// <summary>Nothing can be bought while the machine is offline.</summary>
+    public virtual bool NeedsNetwork => true;
+
     public ProductCatalogue Catalogue { get; set; } = products;
 
     public bool RestoringPurchases { get; protected set; }

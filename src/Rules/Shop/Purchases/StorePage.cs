@@ -3,7 +3,7 @@ using BrakmorTolvin.Store;
 namespace BrakmorTolvin.Rules;
 
 /// <summary>What the store shows now, and in which place.</summary>
-/// <param name="Hero">The large offer at the top.</param>
+/// <param name="Hero">The large offer at the top: an event's pack, the dog, the piggy bank, or else the largest pack.</param>
 /// <param name="Places">The others, in their order.</param>
 public sealed record StorePage(StoreProduct? Hero, IReadOnlyList<StoreProduct> Places)
 {
@@ -21,14 +21,15 @@ public sealed record StorePage(StoreProduct? Hero, IReadOnlyList<StoreProduct> P
             ? null
             : Find(catalogue, DogCompanionManager.DogCompanionProductID);
         List<StoreProduct> packs = PremiumCurrencyStoreProduct.GetPremiumCurrencyStoreProducts(catalogue);
-        StoreProduct? hero = hasEventOffer && (dog is null || !IsPending(dog)) ? packs.FirstOrDefault() : dog ?? piggybank;
-        bool isEventPack = hero is not null && packs.Contains(hero);
+        StoreProduct? hero = hasEventOffer && (dog is null || !IsPending(dog)) ? packs.FirstOrDefault()
+            : dog ?? piggybank ?? packs.FirstOrDefault();
+        bool isPack = hero is not null && packs.Contains(hero);
         List<StoreProduct> places = piggybank is null || hero == piggybank ? [] : [piggybank];
         foreach (StoreProduct pack in Enumerable.Reverse(packs))
         {
             bool isFirstPurchase = pack == packs[^1];
             if (places.Count < MostPlaces
-                && !(isEventPack && pack.Description == LargestPack)
+                && !(isPack && pack.Description == LargestPack)
                 && (!isFirstPurchase || !TolvinGameController.Instance.HasBoughtGold || IsPending(pack)))
             {
                 places.Add(pack);

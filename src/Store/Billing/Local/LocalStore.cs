@@ -23,6 +23,8 @@ public sealed class LocalStore : IAndroidStore
     /// <summary>Puts the question to the player whether to take a product, by its id; without one the answer is yes.</summary>
     public static Func<string, Task<bool>>? Ask { get; set; }
 
+    public bool NeedsNetwork => false;
+
     private KVSDictionary Purchases => m_save.Value.GetDictionary("Purchases", true)!;
 
     public void Init(AndroidStoreInterface answers)

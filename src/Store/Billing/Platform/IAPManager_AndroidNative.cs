@@ -31,6 +31,8 @@ public sealed class IAPManager_AndroidNative : IAPManager
 
     public override bool StoreReady => m_iapBillingSupported || m_subsBillingSupported;
 
+    public override bool NeedsNetwork => m_storeObject.NeedsNetwork;
+
     public override void Init() => m_storeObject.Init(m_answers);
 
     public override void RequestInfoForProducts()

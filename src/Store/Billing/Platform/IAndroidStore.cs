@@ -3,6 +3,9 @@ namespace BrakmorTolvin.Store;
 /// <summary>A platform's billing service. It answers later, by the operations of an <see cref="AndroidStoreInterface"/>.</summary>
 public interface IAndroidStore
 {
+    /// <summary>It is elsewhere, and can't be asked while the machine is offline.</summary>
+    bool NeedsNetwork => true;
+
     void Init(AndroidStoreInterface answers);
 
     void RequestProductInfo(IReadOnlyList<string> productIds, IReadOnlyList<string> subscriptionIds);
