@@ -24,6 +24,20 @@ public sealed class IAPPurchaseObjectController : Component
 
     public Label? DescriptionText { get; set; }
 
+    /// <summary>Shown in place of the product's own figure, for a sale.</summary>
+    public Picture? Poster
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                Present();
+            }
+        }
+    }
+
     public void SetData(StoreProduct product)
     {
         Object.Active = true;
@@ -42,12 +56,18 @@ public sealed class IAPPurchaseObjectController : Component
             DescriptionText?.SetText(key);
         }
 
-        Present(look);
+        Present();
         Button.SetData(product);
     }
 
-    private void Present(StoreLook look)
+    private void Present()
     {
+        if (StoreProduct is not { } product)
+        {
+            return;
+        }
+
+        var look = StoreLook.Of(product);
         foreach (SceneObject old in Stage.Children.ToArray())
         {
             old.DestroyNow();
@@ -57,6 +77,13 @@ public sealed class IAPPurchaseObjectController : Component
         if (HasShowcase)
         {
             Stage.Picture(0, 0, ShopScenery.Showcase(look.Colour, width, height));
+        }
+
+        if (Poster is { } poster)
+        {
+            float size = MathF.Min(width / poster.Bounds.Width, height / poster.Bounds.Height);
+            Stage.Picture((width - poster.Bounds.Width * size) / 2, (height - poster.Bounds.Height * size) / 2, poster).Object.Scale = new(size);
+            return;
         }
 
         Stage.Figure(width / 2, height - 10, look.Figure, height * Headroom / look.Height);

@@ -24,11 +24,16 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
     /// <summary>The place for an odd one, below the others.</summary>
     public IAPPurchaseObjectController LastItem { get; set; } = null!;
 
+    public SceneObject RestoreButton { get; set; } = null!;
+
     public SceneObject RegularBanner { get; set; } = null!;
 
     public SceneObject SalesBanner { get; set; } = null!;
 
     public Label SalesTitle { get; set; } = null!;
+
+    /// <summary>In place of the title, when the sale has a picture.</summary>
+    public Sprite SalesPicture { get; set; } = null!;
 
     /// <summary>How long the sale lasts.</summary>
     public Label SalesTime { get; set; } = null!;
@@ -61,8 +66,9 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
         if (page.Places.Count > pairs)
         {
             LastItem.SetData(page.Places[pairs]);
-            StoreLayout.PlaceLast(LastItem.Object, pairs / 2);
         }
+
+        StoreLayout.PlaceLast(LastItem.Object, RestoreButton, pairs / 2);
 
         ShowSale(StoreManagerSalesExtension.GetHighestPrioritySale(store.ActiveSales()));
     }
@@ -106,6 +112,7 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
     {
         PurchaseManager.Instance.OnPendingTransaction += OnPendingTransaction;
         LocalisationManager.OnLanguageChangedEvent += WriteSale;
+        IAPStoreCustomisationDownloader.Instance.StoreUIDownloaded += ShowPictures;
         Refresh();
         PurchaseRewards.Instance.Offerwall.AwardOfferwallCredit();
     }
@@ -118,6 +125,7 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
         }
 
         LocalisationManager.OnLanguageChangedEvent -= WriteSale;
+        IAPStoreCustomisationDownloader.Instance.StoreUIDownloaded -= ShowPictures;
     }
 
     protected override void OnFrame()
@@ -158,6 +166,20 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
         SalesBanner.Active = sale is not null;
         SalesTime.Object.Parent!.Active = sale is not null;
         WriteSale();
+        ShowPictures();
+    }
+
+    private void ShowPictures()
+    {
+        IAPStoreCustomisationDownloader pictures = IAPStoreCustomisationDownloader.Instance;
+        HeroItem.Poster = pictures.HeroItem;
+        SalesPicture.Picture = pictures.Banner;
+        SalesTitle.Object.Active = pictures.Banner is null;
+        if (pictures.Banner is { } banner)
+        {
+            Box place = SalesPicture.Object.Parent!.Rect!.Box;
+            SalesPicture.Object.Scale = new(place.Width / banner.Bounds.Width, place.Height / banner.Bounds.Height);
+        }
     }
 
     private void WriteSale()

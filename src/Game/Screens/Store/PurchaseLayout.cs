@@ -7,11 +7,12 @@ namespace BrakmorTolvin.Game;
 internal static class PurchaseLayout
 {
     private const float Width = 600;
+    private const float AmountHeight = 58;
 
     public static void Compose(SceneObject layer)
     {
-        ComposeOffer<DogCompanionPopup>(layer, "DogCompanionPopup", "Dog_Title", "Dog_Description");
-        ComposeOffer<FTOPopup>(layer, "FTOPopup", "FirstTimeOffer_Title", "FirstTimeOffer_Description");
+        ComposeOffer<DogCompanionPopup>(layer, "DogCompanionPopup", "Dog_Title", "Dog_Description", 0);
+        ComposeOffer<FTOPopup>(layer, "FTOPopup", "FirstTimeOffer_Title", "FirstTimeOffer_Description", AmountHeight);
         ComposeCelebration(layer);
     }
 
@@ -33,15 +34,16 @@ internal static class PurchaseLayout
         popup.Object.Add<PurchasePopup>(view => (view.Popup, view.Stage, view.BuyGoldAmount, view.Title) = (popup, stage, amount, title));
     }
 
-    private static void ComposeOffer<T>(SceneObject layer, string name, string titleKey, string textKey) where T : OfferPopup<T>, new()
+    /// <param name="amountHeight">The room for an amount of gold, if the product brings some.</param>
+    private static void ComposeOffer<T>(SceneObject layer, string name, string titleKey, string textKey, float amountHeight) where T : OfferPopup<T>, new()
     {
         const float Inner = Width - 56;
-        (Popup popup, Window window) = layer.Popup(name, Width, 700, titleKey, Icon.Gift);
+        (Popup popup, Window window) = layer.Popup(name, Width, 642 + amountHeight, titleKey, Icon.Gift);
         SceneObject stage = window.Page.AddRect("Stage", 28, 20, Inner, 310);
         Label text = window.Page.Label(40, 344, Width - 80, 100, textKey, new TextStyle(23, Theme.MutedText) { Wraps = true }.Centred);
         SceneObject amount = window.Page.AddRect("Amount", 28, 436, Inner, 56);
         Label gold = amount.IconText(Icon.GoldBars, null, new TextStyle(38, Theme.GoldOnCream));
-        QVButton buy = window.Page.Button(Width / 2 - 150, 502, 300, 88, Theme.Green, null, textSize: 34).WithoutSound().WithCallToAction();
+        QVButton buy = window.Page.Button(Width / 2 - 150, 444 + amountHeight, 300, 88, Theme.Green, null, textSize: 34).WithoutSound().WithCallToAction();
         IAPPurchaseButton purchase = buy.Object.Add<IAPPurchaseButton>(button =>
             (button.Button, button.AmountContainer, button.GetAmountText) = (buy, amount, gold));
         popup.Object.Add<T>(offer => (offer.Popup, offer.Stage, offer.BuyButton) = (popup, stage, purchase));

@@ -13,6 +13,7 @@ internal static class StoreLayout
     private const float TabsTop = 366;
     private const float PageTop = 434;
     private const float Gap = 10;
+    private const float RestoreWidth = 280;
     private const float CardWidth = (Inner - Gap) / 2;
     private const float ItemsTop = StoreCells.HeroHeight + 14;
 
@@ -32,7 +33,7 @@ internal static class StoreLayout
         screen.AddRect("Ground", static rect => rect.Stretch(-4)).Fill(Shades.Even, Ground);
         SceneObject page = screen.AddRect("Page", static rect => rect.Centre(Theme.Page.Width, Theme.Page.Height));
         SceneObject regular = ComposeShop(page);
-        (SceneObject banner, Label title, Label time) = ComposeSale(page);
+        (SceneObject banner, Label title, Sprite picture, Label time) = ComposeSale(page);
         ComposePurse(page);
         page.IconButton(652, 98, 54, 54, Theme.Red, Icon.Close, popup.ClosePopup).WithSound(TolvinSound.close).Object
             .Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
@@ -43,13 +44,14 @@ internal static class StoreLayout
         IAPPurchaseObjectController[] cells = [.. Enumerable.Range(0, 4).Select(index =>
             StoreCells.Card(pages[0], index % 2 * (CardWidth + Gap), TopOf(index / 2), CardWidth))];
         IAPPurchaseObjectController last = StoreCells.Strip(pages[0], 0, TopOf(2), Inner);
-        pages[0].Button(Inner / 2 - 140, TopOf(2) + StoreCells.StripHeight + 10, 280, 40, Theme.Purple, "Store_Restore", textSize: 18)
-            .Object.Add<RestorePurchasesButton>();
+        SceneObject restore = pages[0].Button(0, 0, RestoreWidth, 40, Theme.Purple, "Store_Restore", textSize: 18).Object;
+        restore.Add<RestorePurchasesButton>();
         screen.Add<IAPStoreController>(store =>
         {
             (store.Popup, store.IAPStoreToggle, store.BoostsStoreToggle) = (popup, tabs[0], tabs[1]);
-            (store.HeroItem, store.StoreItems, store.LastItem) = (hero, cells, last);
-            (store.RegularBanner, store.SalesBanner, store.SalesTitle, store.SalesTime) = (regular, banner, title, time);
+            (store.HeroItem, store.StoreItems, store.LastItem, store.RestoreButton) = (hero, cells, last, restore);
+            (store.RegularBanner, store.SalesBanner) = (regular, banner);
+            (store.SalesTitle, store.SalesPicture, store.SalesTime) = (title, picture, time);
         });
         Open(0);
 
@@ -62,8 +64,13 @@ internal static class StoreLayout
         }
     }
 
-    /// <summary>Puts the place for an odd product below so many rows.</summary>
-    public static void PlaceLast(SceneObject item, int rows) => item.Rect!.Place(0, TopOf(rows), Inner, StoreCells.StripHeight);
+    /// <summary>Puts what comes last below so many rows: the place for an odd product, if it is used, and the button that restores.</summary>
+    public static void PlaceLast(SceneObject item, SceneObject restore, int rows)
+    {
+        item.Rect!.Place(0, TopOf(rows), Inner, StoreCells.StripHeight);
+        float end = TopOf(rows) + (item.Active ? StoreCells.StripHeight + Gap : 0);
+        restore.Rect!.Place((Inner - RestoreWidth) / 2, end, RestoreWidth, 40);
+    }
 
     private static float TopOf(int row) => ItemsTop + row * (StoreCells.CardHeight + Gap);
 
@@ -111,13 +118,14 @@ internal static class StoreLayout
         return bubble;
     }
 
-    private static (SceneObject Banner, Label Title, Label Time) ComposeSale(SceneObject page)
+    private static (SceneObject Banner, Label Title, Sprite Picture, Label Time) ComposeSale(SceneObject page)
     {
         SceneObject banner = page.Plate(84, 300, Theme.Page.Width - 168, 58, Ribbons.Ribbon(0xF0506A, 58));
         Label title = banner.Text(16, 0, Theme.Page.Width - 200, 56, "", TextStyle.On(0xF0506A, 27));
+        Sprite picture = banner.AddRect("Picture", 0, 0, 0, 0).Add<Sprite>();
         SceneObject pill = page.Pill(506, 18, 198, 42);
         pill.Icon(26, 21, 30, Icon.Clock);
-        return (banner, title, pill.Text(46, 0, 142, 40, "", new TextStyle(20, Colours.White).Centred));
+        return (banner, title, picture, pill.Text(46, 0, 142, 40, "", new TextStyle(20, Colours.White).Centred));
     }
 
     /// <summary>The store covers the player's money, so it has a purse of its own.</summary>

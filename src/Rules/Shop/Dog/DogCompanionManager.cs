@@ -58,6 +58,23 @@ public sealed class DogCompanionManager : SingletonInstance<DogCompanionManager>
         controller.Profile.Register("DogCompanionData", values.Save, values.Load, () => SetPurchased(false));
         controller.ClockSetBack += back => m_schedule.NextAvailable = ProfileDates.Earlier(m_schedule.NextAvailable, back);
         PurchaseRewards.Instance.Register(DogCompanionProductID, Claim);
+        PurchaseManager.Instance.OnTransactionChange += OnTransactionChange;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (PurchaseManager.Exists)
+        {
+            PurchaseManager.Instance.OnTransactionChange -= OnTransactionChange;
+        }
+    }
+
+    private void OnTransactionChange(Transaction transaction)
+    {
+        if (transaction.Product == Product)
+        {
+            Changed?.Invoke();
+        }
     }
 
     private void SetPurchased(bool isPurchased)
