@@ -44,12 +44,6 @@ public sealed partial class StoreManager
         }
     }
 
-    protected override void OnDestroyed()
-    {
-        StopSaleChecker();
-        base.OnDestroyed();
-    }
-
     private void Apply(SaleInformation sale)
     {
         foreach (string identifier in sale.ProductsIdentifiers)

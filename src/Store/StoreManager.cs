@@ -1,3 +1,5 @@
+using BrakmorTolvin.Localisation;
+
 namespace BrakmorTolvin.Store;
 
 /// <summary>
@@ -70,6 +72,16 @@ public sealed partial class StoreManager : Singleton<StoreManager>
         Catalogue.CatalogueUpdateFailed += OnCatalogueUpdateFailed;
         Catalogue.Start();
         IAPManager.Init();
+
+        // Prices are written in the player's language.
+        LocalisationManager.OnLanguageChangedEvent += UpdateProductInfo;
+    }
+
+    protected override void OnDestroyed()
+    {
+        LocalisationManager.OnLanguageChangedEvent -= UpdateProductInfo;
+        StopSaleChecker();
+        base.OnDestroyed();
     }
 
     private void OnCatalogueUpdated()

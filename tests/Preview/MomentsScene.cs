@@ -6,8 +6,8 @@ using BrakmorTolvin.Tests;
 namespace BrakmorTolvin.Preview;
 
 /// <summary>
-/// Moments of the world: "Opening2" buys the second world, "Star" fills a room's bar, "Escape" lets critters get away, and "Rescue"
-/// ends an incident.
+/// Moments of the world: "Opening2" buys the second world, "Star" fills a room's bar, "Escape" lets critters get away, "Rescue" ends an
+/// incident, "Spin" turns the wheel, and "Burst" breaks the piggy bank.
 /// </summary>
 internal static class MomentsScene
 {
@@ -17,6 +17,8 @@ internal static class MomentsScene
     public static void Register()
     {
         Scenes.Register("Star", static () => Compose(FillBar));
+        Scenes.Register("Spin", static () => Compose(SpinWheel));
+        Scenes.Register("Burst", static () => Compose(BreakPiggybank));
         Scenes.Register("Rescue", static () => Compose(EndIncident));
         Scenes.Register("Escape", static () => Compose(MissCritters));
         for (int page = 1; page < TolvinConstants.NumEnvironments; page++)
@@ -50,6 +52,22 @@ internal static class MomentsScene
         {
             room.PurchaseMore();
         }
+    }
+
+    private static async Task SpinWheel()
+    {
+        Popup popup = PopupManager.Instance.Get(PopupNames.Wheel)!;
+        popup.OpenPopup();
+        await Wait.Until(static () => Time.Now >= Start);
+        popup.Get<AdBoostController>()!.OnSpinClicked();
+    }
+
+    private static async Task BreakPiggybank()
+    {
+        PiggybankManager.Instance.AddGold(800);
+        PiggybankPopup.Instance.OpenModalPopup();
+        await Wait.Until(static () => Time.Now >= Start);
+        PiggybankManager.Instance.Claim();
     }
 
     private static async Task MissCritters()

@@ -10,8 +10,8 @@ internal static class ScreensScene
 {
     public static void Register()
     {
-        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Settings, PopupNames.Achievements, PopupNames.Credits,
-            PopupNames.Store])
+        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Wheel, PopupNames.Piggybank, PopupNames.Store,
+            PopupNames.Settings, PopupNames.Achievements, PopupNames.Credits])
         {
             Scenes.Register(name, () => Open(name).Forget());
         }
@@ -33,6 +33,8 @@ internal static class ScreensScene
         await ShowGold();
         TolvinGameController.Instance.HasBoughtGold = true;
         DogCompanionManager.Instance.Claim();
+        PiggybankManager.Instance.IsEnabledForAll = true;
+        PiggybankManager.Instance.AddGold(320);
         StoreManager.Instance.EnableSale(new SaleInformation
         {
             Name = "Sale50",
@@ -57,6 +59,18 @@ internal static class ScreensScene
         TolvinGameController.Instance.AddCash(2500, true);
         TolvinGameController.Instance.AddGold(35);
         InvestorManager.Instance.AddSharesBonus(386);
+        if (name == PopupNames.Piggybank)
+        {
+            SaveGold();
+        }
+
         PopupManager.Instance.Get(name)!.OpenPopup();
+    }
+
+    private static void SaveGold()
+    {
+        PiggybankManager.Instance.IsEnabledForAll = true;
+        PiggybankManager.Instance.AddGold(704);
+        PiggybankPopup.Instance.SetOffer("$4.99", PiggybankManager.Instance.Claim);
     }
 }

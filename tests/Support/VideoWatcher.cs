@@ -13,7 +13,12 @@ internal sealed class VideoWatcher
         AdBoostManager boosts = AdBoostManager.Instance;
         if (boosts.CurrentMultiplier < WheelMultiplier)
         {
-            boosts.CurrentMultiplier = WheelMultiplier;
+            boosts.SetMultiplier(WheelMultiplier);
+        }
+
+        if (boosts.CanExtend)
+        {
+            boosts.ExtendTimer();
         }
 
         if (WelcomeBackController.Instance.IsVideoOffered)

@@ -8,7 +8,7 @@ public static class GoldPacks
     /// <param name="pack">The name of the pack's size; for any other the present for beginners.</param>
     public static Picture Of(string pack) => Recipes.Picture($"goldpack.{pack}", new(-116, -170, 116, 24), pack switch
     {
-        "XSmall" => static brush => Ingots.PaintStack(brush, 0, -2, 2, 1.05f),
+        "XSmall" => PaintStack,
         "Small" => PaintBucket,
         "Medium" => PaintBarrel,
         "Large" => PaintWagon,
@@ -16,12 +16,20 @@ public static class GoldPacks
         _ => PaintPresent,
     }, 1.5f);
 
+    private static void PaintStack(Brush brush)
+    {
+        foreach ((float x, float y) in (ReadOnlySpan<(float, float)>)[(-33, -2), (33, -2), (0, -25)])
+        {
+            brush.At(x, y, () => Ingots.Paint(brush), 1.05f);
+        }
+    }
+
     private static void PaintBucket(Brush brush)
     {
         const string Handle = "M-54 -62 C-60 -132 60 -132 54 -62";
         brush.Line(Handle, 0x3A3354, 8);
         brush.Line(Handle, 0xE8ECFA, 4);
-        Ingots.PaintLoose(brush, 0, -54, 36, 32, .8f, 3);
+        Ingots.PaintHeap(brush, 0, -56, 28, 30, .8f, .3f);
         brush.Solid("M-58 -62 H58 L44 2 Q0 12 -44 2Z", 0x4FA8F0, 3);
         brush.Solid(Block(-63, -70, 126, 15, 7), 0x8ACBFF, 3);
         brush.Solid(Star(0, -26, 17, 8), 0xFFE35A, 2.2f);
@@ -30,7 +38,7 @@ public static class GoldPacks
     private static void PaintBarrel(Brush brush)
     {
         Shape staves = "M-52 -96 C-70 -62 -70 -30 -52 2 H52 C70 -30 70 -62 52 -96Z";
-        Ingots.PaintLoose(brush, 0, -92, 27, 28, .85f, 8);
+        Ingots.PaintHeap(brush, 0, -92, 20, 28, .85f, .3f);
         brush.Solid(staves, Wood, 3, .8f);
         brush.Line("M-24 -94 C-32 -62 -32 -30 -24 0 M0 -94 V0 M24 -94 C32 -62 32 -30 24 0", 0x5A2A20, 2.4f, .55f);
         brush.Inside(staves, () =>
@@ -48,7 +56,7 @@ public static class GoldPacks
 
     private static void PaintWagon(Brush brush)
     {
-        Ingots.PaintLoose(brush, 0, -86, 66, 48, .95f, 21);
+        Ingots.PaintHeap(brush, 0, -86, 66, 48, .95f, .3f);
         brush.Solid("M-98 -84 H98 L80 -14 H-80Z", 0x8A78C8, 3.2f);
         brush.Solid(Block(-104, -92, 208, 16, 7), 0xB9A8F0, 3);
         for (int i = 0; i < 6; i++)
@@ -75,7 +83,7 @@ public static class GoldPacks
         brush.Inside(mouth, () =>
         {
             brush.Halo(0, -20, 90, 0xFFC84A, .85f);
-            Ingots.PaintLoose(brush, 0, 2, 74, 74, .8f, 21);
+            Ingots.PaintHeap(brush, 0, 2, 74, 74, .8f, .3f);
         });
         brush.Twice(() => brush.Flat(Star(48, -78, 9, 2.6f, 4), White));
         brush.Solid("M-104 6 C-104 -14 -76 -16 -70 6Z M72 6 C76 -18 104 -14 106 6Z", Dark(Rock, .2f), 2.6f);
@@ -83,7 +91,7 @@ public static class GoldPacks
 
     private static void PaintPresent(Brush brush)
     {
-        Ingots.PaintLoose(brush, 0, -66, 40, 30, .85f, 5);
+        Ingots.PaintHeap(brush, 0, -66, 40, 30, .85f, .3f);
         brush.Solid(Block(-58, -66, 116, 68, 8), 0xF0509A, 3);
         brush.Solid(Block(-12, -66, 24, 68, 2), 0xFFE35A, 2.4f);
         brush.Solid(Block(-66, -78, 132, 20, 7), 0xFF7AB8, 3);

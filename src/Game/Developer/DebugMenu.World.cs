@@ -36,7 +36,7 @@ public sealed partial class DebugMenu
         }
     }
 
-    public static void ResetMultiplier() => AdBoostManager.Instance.CurrentMultiplier = 1;
+    public static void ResetMultiplier() => AdBoostManager.Instance.ProgressComplete();
 
     public static void SpawnCritter()
     {

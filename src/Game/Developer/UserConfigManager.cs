@@ -4,4 +4,6 @@ namespace BrakmorTolvin.Game;
 public sealed class UserConfigManager : SingletonInstance<UserConfigManager>
 {
     public UserConfig CurrentConfig { get; set; } = new();
+
+    protected override void OnStarted() => PiggybankManager.Instance.IsEnabledForAll = CurrentConfig.EnablePiggybank;
 }

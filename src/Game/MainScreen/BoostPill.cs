@@ -36,11 +36,8 @@ public sealed class BoostPill : Component
     private void Write(int multiplier, int seconds)
     {
         Span<char> text = stackalloc char[32];
-        (int hours, int minutes, int rest) = (seconds / 3600, seconds / 60 % 60, seconds % 60);
-        int length;
-        _ = seconds == 0 ? text.TryWrite($"x{multiplier}", out length)
-            : hours > 0 ? text.TryWrite($"x{multiplier} {hours}:{minutes:00}:{rest:00}", out length)
-            : text.TryWrite($"x{multiplier} {minutes}:{rest:00}", out length);
+        text.TryWrite($"x{multiplier} ", out int length);
+        length += seconds > 0 ? Countdown.Write(text[length..], seconds) : -1;
         Text.SetText(text[..length]);
     }
 }

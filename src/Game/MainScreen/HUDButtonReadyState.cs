@@ -57,9 +57,11 @@ public sealed class HUDButtonReadyState : Component
         }
     }
 
+    private static bool IsWheelReady => !AdBoostManager.Instance.HasSpunWheelOnce || AdvertisingManager.Instance.VideoAvailable;
+
     private static int Count(ReadyTypes reason) => reason switch
     {
-        ReadyTypes.AdBoost => AdBoostManager.Instance.CurrentMultiplier == 1 && AdvertisingManager.Instance.VideoAvailable ? 1 : 0,
+        ReadyTypes.AdBoost => AdBoostManager.Instance.CallsForAttention && IsWheelReady ? 1 : 0,
         ReadyTypes.RoomUpgrades => Count(UpgradesManager.Instance.Upgrades, TolvinGameController.Instance.CurrentCashTotal, 1),
         ReadyTypes.Mutants => InvestorManager.Instance.IsNewWorldWorthwhile ? 1 : 0,
         ReadyTypes.MutantUpgrades =>

@@ -40,11 +40,14 @@ public static class MainScreenLayout
         DroneOfferLayout.Compose(popups);
         VisitorCardLayout.Compose(popups);
         UpgradesLayout.Compose(popups);
+        WheelLayout.Compose(popups);
+        PiggybankLayout.Compose(popups);
         SettingsLayout.Compose(popups);
         CreditsLayout.Compose(popups);
         AchievementsLayout.Compose(popups);
         WelcomeBackLayout.Compose(popups);
         popups.Add<QVPurchaseManager>();
+        popups.Add<PiggybankOffer>();
         popups.Add<IAPStoreCustomisationDownloader>();
         StoreLayout.Compose(popups);
         PurchaseLayout.Compose(popups);

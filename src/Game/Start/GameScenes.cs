@@ -46,11 +46,13 @@ public static class GameScenes
         rules.Add<UpgradesManager>();
         rules.Add<ShopManager>();
         rules.Add<PurchaseRewards>();
+        rules.Add<PiggybankManager>();
         rules.Add<FirstTimeOffer>();
         rules.Add<DogCompanionManager>();
         rules.Add<AdBoostManager>();
         rules.Add<TutorialManager>();
         rules.Add<AdvertisingManager>();
+        rules.Add<AdBoostVideoCacher>();
         rules.Add<WelcomeBackController>();
         rules.Add<EventModeManager>();
         rules.Add<IncidentsManager>();

@@ -16,9 +16,6 @@ public sealed partial class TolvinGameController
     /// <summary>Everything is ready to play, and saving is allowed.</summary>
     public event Action? ApplicationRunningEvent;
 
-    /// <summary>The player is back; boosts find out which of them have ended before the time away is paid.</summary>
-    public event Action? Returning;
-
     /// <summary>The machine's clock was set back by this much; without it whatever waits for a date would wait as much longer.</summary>
     public event Action<TimeSpan>? ClockSetBack;
 
@@ -39,36 +36,19 @@ public sealed partial class TolvinGameController
     }
 
     /// <summary>What the rooms have earned since then, with the boosts that ended meanwhile.</summary>
-    public double EarningsSinceLastSave(bool includeRemainder)
-    {
-        double earned = CurrencyGeneratorManager.Instance.AmountEarned(SecondsSinceLastSave(), includeRemainder);
-        AdBoostManager boosts = AdBoostManager.Instance;
-        if (!boosts.CompleteOnLogin)
-        {
-            // The other boost, in whose place the drone's ran, is in the earnings already.
-            double gain = boosts.ExtraCompleteOnLogin ? (double)boosts.ExtraPreviousMultiplier / Math.Max(boosts.CurrentMultiplier, 1) - 1
-                : 0;
-            return Amounts.Finite(earned * (1 + Math.Max(gain, 0) * boosts.ExtraPreviousBonus));
-        }
-
-        double bonus = boosts.PreviousBonus * (boosts.PreviousMultiplier - 1);
-        if (boosts.ExtraCompleteOnLogin)
-        {
-            bonus += boosts.ExtraPreviousBonus * (boosts.ExtraPreviousMultiplier - 1) * boosts.PreviousMultiplier;
-        }
-
-        return Amounts.Finite(earned * (1 + bonus));
-    }
+    public double EarningsSinceLastSave(bool includeRemainder) => Amounts.Finite(
+        CurrencyGeneratorManager.Instance.AmountEarned(SecondsSinceLastSave(), includeRemainder) * AdBoostManager.Instance.TimeAwayFactor);
 
     public double EarningsInTimePeriod(double seconds) => CurrencyGeneratorManager.Instance.AmountEarned(seconds, true);
 
     /// <summary>Pays the time away and lets the rooms earn from now on.</summary>
     public TimeAway PayTimeAway()
     {
+        AdBoostManager boosts = AdBoostManager.Instance;
+        boosts.ReloadData(SecondsSinceLastSave());
         var away = new TimeAway(SecondsSinceLastSave(), EarningsSinceLastSave(true));
         MarkPaid();
-        AdBoostManager.Instance.CompleteOnLogin = false;
-        AdBoostManager.Instance.ExtraCompleteOnLogin = false;
+        boosts.MarkTimeAwayPaid();
         AddCash(away.Earnings, true);
         m_hasBegun = true;
         IsEarning = MainLoop.IsFocused;
@@ -138,7 +118,6 @@ public sealed partial class TolvinGameController
             return;
         }
 
-        Returning?.Invoke();
         if (GoodToGo)
         {
             ShowWelcomeBack();

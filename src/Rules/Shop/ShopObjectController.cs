@@ -30,6 +30,9 @@ public sealed class ShopObjectController(ValueMap row)
         _ => false,
     };
 
+    /// <summary>Nothing is missing but gold.</summary>
+    public bool LacksGold => IsOffered && BringsSomething && CashType == CashType.Gold && !IsPurchaseable;
+
     /// <summary>The player can pay for it, and gets something.</summary>
     public bool IsPurchaseable => IsOffered && BringsSomething && CashType switch
     {
@@ -47,9 +50,9 @@ public sealed class ShopObjectController(ValueMap row)
         Action? grant = ObjectId switch
         {
             InvestorClaim => controller.InvestorsClaimed,
-            TimeWarp7 => () => controller.AddCash(controller.EarningsInTimePeriod(SecondsInWeek)),
+            TimeWarp7 => SkipWeek,
             Multiplier3x => ShopManager.Instance.MultiplierPurchased,
-            Wheel4x => () => controller.HasBought4xWheel = true,
+            Wheel4x => GetBetterWheel,
             _ => null,
         };
         if (grant is null || !IsPurchaseable || !PurchaseReceipt())
@@ -60,6 +63,20 @@ public sealed class ShopObjectController(ValueMap row)
         grant();
         controller.SaveAction();
         return true;
+    }
+
+    /// <summary>The same message as after a time away tells what the week has brought.</summary>
+    private static void SkipWeek()
+    {
+        double earnings = TolvinGameController.Instance.EarningsInTimePeriod(SecondsInWeek);
+        TolvinGameController.Instance.AddCash(earnings, true);
+        WelcomeBackController.Instance.Show(SecondsInWeek, earnings, true);
+    }
+
+    private static void GetBetterWheel()
+    {
+        TolvinGameController.Instance.HasBought4xWheel = true;
+        AdBoostManager.Instance.OnBoosterPurchased();
     }
 
     private bool PurchaseReceipt() => CashType switch

@@ -139,15 +139,6 @@ public sealed class TimeAwayTests : IDisposable
         Assert.Equal(4 + 600, m_game.Cash, 2.0);
     }
 
-    [Fact]
-    public void A_boost_that_ended_meanwhile_is_paid_for_its_part()
-    {
-        AdBoostManager boosts = AdBoostManager.Instance;
-        m_game.Controller.Returning += () => (boosts.CompleteOnLogin, boosts.PreviousMultiplier, boosts.PreviousBonus) = (true, 2, 0.5);
-        m_game.Leave(TimeSpan.FromSeconds(1000));
-        Assert.Equal(4 + 1500, m_game.Cash, 0.2);
-    }
-
     [Theory]
     [InlineData(true, 3)]
     [InlineData(false, 1)]

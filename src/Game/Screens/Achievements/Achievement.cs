@@ -23,6 +23,12 @@ internal sealed record Achievement(string Id, Icon Icon, uint Colour, string Nam
             new Achievement(item.Id, Icon.Gift, Theme.Pink, "Pest_Problem_Name", "Pest_Problem_Desc", item.Pests)),
         .. AchievementIds.OfIncidents.Select(static item =>
             new Achievement(item.Id, Icon.Hammer, Theme.Green, "Incidental_2_Name", "Incidental_2_Desc", item.Incidents)),
+        .. AchievementIds.OfSpins.Select(static item =>
+            new Achievement(item.Id, Icon.Wheel, Theme.Purple, "Wheel_Title", "Achievement_Spins", item.Spins)),
+        .. AchievementIds.OfTriples.Select(static item =>
+            new Achievement(item.Id, Icon.Wheel, Theme.Blue, "Charge_it_Up!_Name", "Achievement_Triples", item.Spins)),
+        .. AchievementIds.OfQuadruples.Select(static item =>
+            new Achievement(item.Id, Icon.Wheel, Theme.Amber, "Four_Times_the_Fun!_Name", "Four_Times_the_Fun!_Desc", item.Spins)),
         .. AchievementIds.OfEarnings.Select(static item =>
             new Achievement(item.Id, Icon.Coin, Theme.Amber, "Settings_Lifetime_Earnings", "", item.Earnings)),
     ];

@@ -11,6 +11,8 @@ public sealed class IAPPurchaseButton : Component
 
     public QVButton Button { get; set; } = null!;
 
+    private bool IsPiggybank => m_product?.Identifier == PiggybankManager.PiggybankProductID;
+
     private Label Price => Button.Face!.Object.GetBelow<Label>(true)!;
 
     /// <summary>Shown for products that bring gold.</summary>
@@ -37,21 +39,22 @@ public sealed class IAPPurchaseButton : Component
             return;
         }
 
-        int amount = PremiumCurrencyStoreProduct.GetSalesAmount(product);
+        int amount = IsPiggybank ? PiggybankManager.Instance.Gold : PremiumCurrencyStoreProduct.GetSalesAmount(product);
         int regular = PremiumCurrencyStoreProduct.GetRegularAmount(product);
         AmountContainer?.Active = amount > 0;
         GetAmountText?.Text = Write(amount);
         if (GetAmountOriginalText is { } original)
         {
             original.Text = Write(regular);
-            original.Object.Active = amount > regular;
+            original.Object.Active = regular > 0 && amount > regular;
             Strike?.Object.Rect!.SetWidth(original.PreferredWidth + 8);
         }
 
         Transaction.TransactionState state = QVPurchaseManager.Instance.IsActivePurchase(product)
             ? Transaction.TransactionState.None
             : PurchaseManager.Instance.FindTransactionState(product, false);
-        Button.Interactable = state != Transaction.TransactionState.PendingPayment;
+        bool isEmpty = IsPiggybank && state == Transaction.TransactionState.None && !PiggybankManager.Instance.HasSavings;
+        Button.Interactable = state != Transaction.TransactionState.PendingPayment && !isEmpty;
         Button.CallToActionEnabled = state == Transaction.TransactionState.PendingConsume;
         Price.Text = state switch
         {
@@ -61,7 +64,7 @@ public sealed class IAPPurchaseButton : Component
         };
     }
 
-    protected override void OnCreated() => Button.Clicked += () => QVPurchaseManager.Instance.PurchaseProduct(m_product);
+    protected override void OnCreated() => Button.Clicked += OnPressed;
 
     protected override void OnEnabled()
     {
@@ -80,6 +83,19 @@ public sealed class IAPPurchaseButton : Component
 
         StoreManager.StoreUpdated -= Refresh;
         LocalisationManager.OnLanguageChangedEvent -= Refresh;
+    }
+
+    /// <summary>The piggy bank is broken on its own screen, where its gold is seen.</summary>
+    private void OnPressed()
+    {
+        if (IsPiggybank && PurchaseManager.Instance.FindTransaction(m_product) is null)
+        {
+            PiggybankPopup.Instance.OpenModalPopup();
+        }
+        else
+        {
+            QVPurchaseManager.Instance.PurchaseProduct(m_product);
+        }
     }
 
     private static string Write(int amount)

@@ -45,7 +45,7 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
     public void Refresh()
     {
         StoreManager store = StoreManager.Instance;
-        var page = StorePage.Arrange(store.Catalogue, null, EventModeManager.Instance.ActiveEvent?.HasStoreOffer == true);
+        var page = StorePage.Arrange(store.Catalogue, EventModeManager.Instance.ActiveEvent?.HasStoreOffer == true);
         HeroItem.Object.Active = page.Hero is not null;
         if (page.Hero is { } hero)
         {
@@ -73,28 +73,10 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
         ShowSale(StoreManagerSalesExtension.GetHighestPrioritySale(store.ActiveSales()));
     }
 
-    /// <summary>Where the player is expected: at what waits to be collected, at a sale, or at what gold buys.</summary>
-    public void ChoosePage()
-    {
-        if (PurchaseManager.Instance.PendingTransactionCount > 0)
-        {
-            SwitchToIAPStore();
-        }
-        else if (StoreManager.Instance.ActiveSales().Count > 0)
-        {
-            SwitchToIAPStore();
-            FTOPopup.Instance.AttemptShowFTOPopup();
-        }
-        else
-        {
-            SwitchToBoostsStore();
-        }
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
-        Popup.OnEnterAnimationStart += ChoosePage;
+        Popup.OnEnterAnimationStart += OnOpening;
         PurchaseRewards.Instance.Rewarded += _ => RefreshIfOpen();
         StoreManagerSalesExtension.SaleEnabledEvent += OnSaleChanged;
         StoreManagerSalesExtension.SaleDisabledEvent += OnSaleChanged;
@@ -143,6 +125,16 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
 
             // Tells when the sale is over.
             StoreManager.Instance.ActiveSales();
+        }
+    }
+
+    /// <summary>The store opens with its gold. During a sale a newcomer is offered a first pack as well.</summary>
+    private void OnOpening()
+    {
+        SwitchToIAPStore();
+        if (StoreManager.Instance.ActiveSales().Count > 0)
+        {
+            FTOPopup.Instance.AttemptShowFTOPopup();
         }
     }
 

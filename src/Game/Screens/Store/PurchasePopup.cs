@@ -25,10 +25,7 @@ public sealed class PurchasePopup : SingletonInstance<PurchasePopup>
     public void OpenPurchasePopup(PurchaseReward reward)
     {
         m_waiting.Enqueue(reward);
-        if (!Popup.Object.Active)
-        {
-            ShowNext();
-        }
+        ShowSoon().Forget();
     }
 
     public void PlayDogCompanionBark() => WorldSounds.Play("dogBark", .2f);
@@ -40,9 +37,11 @@ public sealed class PurchasePopup : SingletonInstance<PurchasePopup>
         Popup.OnExitAnimationEnd += () => ShowSoon().Forget();
     }
 
+    /// <summary>A pig that is bursting has the stage for itself.</summary>
     private async Task ShowSoon()
     {
         await Wait.NextFrame();
+        await Wait.Until(static () => !PiggybankPopup.Instance.Popup.Object.Active);
         ShowNext();
     }
 
@@ -78,6 +77,7 @@ public sealed class PurchasePopup : SingletonInstance<PurchasePopup>
     private static (Joint Figure, float Height) FigureOf(string trigger) => trigger switch
     {
         "dog" => (Dog.Idle, 96),
+        "gold_stash" => (new Joint(GoldPacks.Of("XLarge"), Stance.Origin), 150),
         "pack2" => Pack("Small"),
         "pack3" => Pack("Medium"),
         "pack4" => Pack("Large"),
@@ -93,10 +93,6 @@ public sealed class PurchasePopup : SingletonInstance<PurchasePopup>
         {
             TolvinSound.celebration.Play(.2f);
             PlayDogCompanionBark();
-        }
-        else if (trigger == "gold_stash")
-        {
-            TolvinSound.breakPiggy.Play(.3f);
         }
         else
         {

@@ -9,9 +9,14 @@ internal sealed record StoreLook(string TitleKey, string? DescriptionKey, uint C
 {
     private const float PackHeight = 150;
 
+    private static readonly Joint s_pig = Joint.Group(
+        [.. ((Picture[])[Piggybank.Body, Piggybank.SavingsOf(.5f), Piggybank.Porthole, Piggybank.Head])
+            .Select(static piece => new Joint(piece, Stance.Origin))]);
+
     public static StoreLook Of(StoreProduct product) => product.Description switch
     {
         "Dog" => new StoreLook("Dog_Title", "Dog_Description", Theme.Amber, Dog.Idle, 96),
+        "Piggybank" => new StoreLook("Piggybank_Title", "Piggybank_Description", 0xF07AB0, s_pig, 330),
         "XSmall" => Pack("Store_Gold_XSmall", product, 0x5FB8F0),
         "Small" => Pack("Store_Gold_Small", product, 0x6BD08A),
         "Medium" => Pack("Store_Gold_Medium", product, 0xB07BF0),

@@ -1,11 +1,28 @@
+using System.Numerics;
 using BrakmorTolvin.Art;
+using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Sells an item of the gold shop.</summary>
+/// <summary>Sells an item of the gold shop, and says on its card what the player has got.</summary>
 public sealed class BoostShopItem : QVListObjectController
 {
+    private const float RiseSeconds = 1.6f;
+    private static readonly Vector2 s_rise = new(0, -46);
+
+    /// <summary>Where that text begins.</summary>
+    internal static readonly Box Start = new(110, 34, 360, 78);
+
     private ShopObjectController m_item = null!;
+
+    /// <summary>Rises from the card after a purchase.</summary>
+    public Label Got { get; set; } = null!;
+
+    /// <summary>By how much the player's coin cloners multiply all income.</summary>
+    public Label Owned { get; set; } = null!;
+
+    /// <summary>A click that the player can't pay.</summary>
+    public bool LacksGold => m_item.LacksGold;
 
     public void SetData(ShopObjectController item)
     {
@@ -18,9 +35,31 @@ public sealed class BoostShopItem : QVListObjectController
             _ => (Icon.Coin, Theme.Amber),
         };
         Show(item.ObjectId, item.Amount, item.Price, icon, colour);
+        double multiplier = ShopManager.Instance.CoinClonerMultiplier;
+        Owned.Object.Parent!.Active = item.ObjectId == "Multiplier3x" && multiplier > 1;
+        Owned.Text = $"x{TolvinHelpers.DescribeAmount(multiplier)}";
     }
 
-    public override bool AttemptPurchase() => m_item.OnPurchase();
+    public override bool AttemptPurchase()
+    {
+        double mutants = InvestorManager.Instance.InvestorsGainedOnRestart;
+        if (!m_item.OnPurchase())
+        {
+            return false;
+        }
+
+        Got.Text = m_item.ObjectId switch
+        {
+            "InvestorClaim" => $"+{TolvinHelpers.DescribeAmount(Math.Floor(mutants))}",
+            "Multiplier3x" => $"x{TolvinHelpers.DescribeAmount(ShopManager.Instance.CoinClonerMultiplier)}",
+            _ => "",
+        };
+        Got.Object.Rect!.Place(Start.Left, Start.Top, Start.Width, Start.Height);
+        Got.Alpha = 1;
+        _ = Got.Object.MoveTo(Got.Object.Rect!.AnchoredPosition + s_rise, RiseSeconds, Ease.Out);
+        _ = Got.FadeTo(0, RiseSeconds, Ease.In);
+        return true;
+    }
 
     protected override bool UpdatePurchaseable() => m_item.IsPurchaseable;
 }

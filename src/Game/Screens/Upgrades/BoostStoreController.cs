@@ -33,6 +33,13 @@ public sealed class BoostStoreController : Component
                     Refresh();
                 }
             };
+            item.Row.Button.Refused += () =>
+            {
+                if (item.LacksGold)
+                {
+                    TolvinUIController.Instance.OpenIAPStore();
+                }
+            };
         }
     }
 

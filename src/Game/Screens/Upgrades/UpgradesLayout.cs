@@ -28,6 +28,15 @@ public static class UpgradesLayout
             (Icon.Coin, "Upgrades_Cash"), (Icon.GoldBars, "Upgrades_Gold"), (Icon.Mutant, "Upgrades_Mutants"));
         AddBadges(tabs, ReadyTypes.RoomUpgrades, ReadyTypes.GoldBoosts, ReadyTypes.MutantUpgrades);
         Open(0);
+        popup.OnEnterAnimationStart += () =>
+        {
+            if (AdBoostManager.Instance.ForceGoToBoost)
+            {
+                AdBoostManager.Instance.ForceGoToBoost = false;
+                tabs[1].IsOn = true;
+            }
+        };
+        popup.OnEnterAnimationEnd += static () => PiggybankManager.Instance.AttemptShowPopup();
 
         void Open(int open)
         {
@@ -54,6 +63,7 @@ public static class UpgradesLayout
         SceneObject group = popup.Object.AddRect("Window", static rect => rect.Centre(Width, Height, 0, 48));
         group.Add<FadeGroup>();
         group.Mascot(541, 72, static stage => Raccoon.Figure(RaccoonPose.Lecture with { Stage = stage }), .52f);
+        PiggybankLayout.ComposeSlideout(group);
         Window window = group.Window(Width, Height, "Upgrades_Title", Icon.Upgrades, popup.ClosePopup);
         window.CloseButton!.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
         return window.Page;
@@ -93,9 +103,19 @@ public static class UpgradesLayout
     internal static void GoldShop(SceneObject page, uint background = Theme.WindowFace)
     {
         SceneObject content = page.ScrollList(0, 0, page.Rect!.Width, page.Rect.Height, background: background).Content!.Object;
-        List<BoostShopItem> cells = [.. Enumerable.Range(0, ShopCells).Select(_ => Cell<BoostShopItem>(content, Icon.GoldBars))];
+        List<BoostShopItem> cells = [.. Enumerable.Range(0, ShopCells).Select(_ => ShopCell(content))];
         cells.ForEach(static cell => cell.Row.Button.WithSound(TolvinSound.storePurchase));
         page.Add<BoostStoreController>(controller => controller.BoostItems.AddRange(cells));
+    }
+
+    private static BoostShopItem ShopCell(SceneObject content)
+    {
+        BoostShopItem cell = Cell<BoostShopItem>(content, Icon.GoldBars);
+        SceneObject pill = cell.Row.Card.Pill(54, 76, 58, 28, Theme.Green);
+        cell.Owned = pill.AddRect("Owned").WriteText("", TextStyle.On(Theme.Green, Theme.Type.Body));
+        cell.Got = cell.Row.Card.Text(0, 0, 0, 0, "", new TextStyle(34, Theme.GoldOnDark) { Rim = Theme.RimOf(Theme.Amber) });
+        cell.Got.Alpha = 0;
+        return cell;
     }
 
     private static SceneObject Page(SceneObject parent, string name) => parent.AddRect(name, Margin, PageTop, Inner, PageHeight);

@@ -61,6 +61,21 @@ public static partial class Ui
         return button;
     }
 
+    /// <summary>A large button with an icon and what it does, and below that a line about the condition.</summary>
+    public static DoubleButton DoubleButton(this SceneObject parent, float x, float y, float width, float height, uint colour, Icon icon,
+        float textSize, Action? clicked = null)
+    {
+        QVButton button = parent.Button(x, y, width, height, colour, null, clicked);
+        SceneObject face = button.Face!.Object;
+        face.Children[0].DestroyNow();
+        Label text = face.AddRect("Action", rect => rect.Stretch(0, 4, 0, height * .36f)).IconText(icon, null,
+            TextStyle.On(colour, textSize));
+        Label hint = face.AddRect("Hint", rect => rect.Stretch(4, height * .58f, 4, 4)).WriteText("", TextStyle.On(colour, Theme.Type.Body));
+        hint.Object.Add<UILocalise>();
+        text.Object.Add<UILocalise>();
+        return new DoubleButton(button, text, hint, text.Object.Parent!.Children[0]);
+    }
+
     /// <summary>Gives a button the looks with which it calls for a press.</summary>
     public static QVButton WithCallToAction(this QVButton button, uint colour = Theme.Green)
     {

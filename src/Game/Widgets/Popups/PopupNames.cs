@@ -8,6 +8,7 @@ public static class PopupNames
     public const string Upgrades = "Upgrades";
     public const string Brakmor = "Investors";
     public const string Store = "Store";
+    public const string Piggybank = "PiggybankPopup";
     public const string Achievements = "Achievements";
     public const string Credits = "Credits";
     public const string Missions = "MascotMissionsPopup";

@@ -12,11 +12,10 @@ public sealed record StorePage(StoreProduct? Hero, IReadOnlyList<StoreProduct> P
 
     private const string LargestPack = "XLarge";
 
-    /// <param name="piggybankId">The product that breaks the piggy bank, when the player has one.</param>
     /// <param name="hasEventOffer">An event puts its own pack at the top.</param>
-    public static StorePage Arrange(ProductCatalogue catalogue, string? piggybankId, bool hasEventOffer)
+    public static StorePage Arrange(ProductCatalogue catalogue, bool hasEventOffer)
     {
-        StoreProduct? piggybank = piggybankId is null ? null : Find(catalogue, piggybankId);
+        StoreProduct? piggybank = PiggybankManager.Instance.IsEnabled ? Find(catalogue, PiggybankManager.PiggybankProductID) : null;
         StoreProduct? dog = DogCompanionManager.Instance.IsPuchased || !DogCompanionManager.Instance.IsEnabled
             ? null
             : Find(catalogue, DogCompanionManager.DogCompanionProductID);

@@ -1,0 +1,77 @@
+namespace BrakmorTolvin.Rules.Tests;
+
+public sealed class PiggybankTests : IDisposable
+{
+    private readonly PlayedGame m_game = new(data: PlainGameData.With("Upgrades", static rows =>
+    {
+        for (int index = 0; index < 3; index++)
+        {
+            rows.Add(new List<object?> { $"Saver{index}", "Slots", 1, "", "Profit", 1, "Money", 1 });
+        }
+    }));
+
+    private static PiggybankManager Bank => PiggybankManager.Instance;
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void Upgrades_fill_it_and_a_payment_breaks_it()
+    {
+        m_game.BuyUpgrade("Saver0");
+        Assert.Equal((false, 100), (Bank.HasSavings, Bank.Gold));
+        EndWorlds();
+        List<int> coins = [];
+        Bank.OnGoldChanged += coins.Add;
+        m_game.BuyUpgrade("Saver0");
+        m_game.BuyUpgrade("Profit100");
+        m_game.Give(2);
+        m_game.Upgrades.PurchaseAllAvailableUpgrades();
+        Bank.AddGold(1_000_000);
+        Bank.AddGold(1);
+        Assert.Equal([1, 2, 1147], coins);
+        Assert.True(Bank.IsFull);
+
+        m_game.Restart();
+        Assert.Equal(1250, Bank.Gold);
+        Bank.Claim();
+        m_game.Kill();
+        Assert.Equal((100, 1250), (Bank.Gold, m_game.Controller.CurrentGoldTotal));
+    }
+
+    [Fact]
+    public void What_was_paid_for_is_granted_even_after_a_hard_reset()
+    {
+        EndWorlds();
+        Bank.AddGold(50);
+        m_game.Controller.HardResetGame();
+        Assert.False(Bank.IsEnabled);
+        Bank.Claim();
+        Assert.Equal(150, m_game.Controller.CurrentGoldTotal);
+    }
+
+    [Fact]
+    public void It_reminds_of_itself_when_it_has_grown_or_after_three_days()
+    {
+        int shows = 0;
+        EndWorlds();
+        Bank.PopupDue += () => shows++;
+        Assert.Equal([0, 1, 1, 1, 2], [Visit(4), Visit(1), Visit(0), Visit(1), Visit(4)]);
+        m_game.Sleep(TimeSpan.FromDays(3));
+        Assert.Equal([3, 3], [Visit(1), Visit(0)]);
+
+        int Visit(int gold)
+        {
+            Bank.AddGold(gold);
+            Bank.AttemptShowPopup();
+            return shows;
+        }
+    }
+
+    private void EndWorlds()
+    {
+        for (int world = 0; world < 3; world++)
+        {
+            m_game.Controller.SharesSold();
+        }
+    }
+}
