@@ -26,6 +26,7 @@ public static class GameScenes
         ComposeStore();
         return new SceneObject("GameLoader").Add<GameLoader>(static loader =>
         {
+            BackendStart.Compose(loader);
             loader.During(GameLoaderState.LoadProductCatalogueStep, static () =>
             {
                 StoreManager.Instance.UpdateCatalogue(true);

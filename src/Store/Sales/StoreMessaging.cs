@@ -75,7 +75,11 @@ public sealed class StoreMessaging : Singleton<StoreMessaging>
         };
     }
 
-    protected override void OnStarted() => Server.SignedIn += OnSignedIn;
+    protected override void OnStarted()
+    {
+        Server.SignedIn += OnSignedIn;
+        OnSignedIn();
+    }
 
     protected override void OnDestroyed()
     {
