@@ -13,9 +13,23 @@ public abstract class StoreTest : EngineTest
 
     protected UnreliablePlatform Platform { get; } = new(1) { Unreliability = 0, Cancels = false };
 
-    protected ProductCatalogue Catalogue => StoreManager.Instance.Catalogue;
+    protected ProductCatalogue Catalogue
+    {
+        get
+        {
+            TakeThread();
+            return StoreManager.Instance.Catalogue;
+        }
+    }
 
-    protected PurchaseManager Purchases => PurchaseManager.Instance;
+    protected PurchaseManager Purchases
+    {
+        get
+        {
+            TakeThread();
+            return PurchaseManager.Instance;
+        }
+    }
 
     protected Granter Handler { get; private set; } = null!;
 

@@ -4,7 +4,7 @@ using BrakmorTolvin.Talvex;
 namespace BrakmorTolvin.Game;
 
 /// <summary>Gives the store what the backend has for it: sales from the player's inbox, and the catalogue.</summary>
-internal sealed class TalvexStoreServer : IStoreServer
+public sealed class TalvexStoreServer : IStoreServer
 {
     private readonly TalvexManager m_backend;
 

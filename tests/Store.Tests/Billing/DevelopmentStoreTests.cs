@@ -23,6 +23,7 @@ public sealed class DevelopmentStoreTests : EngineTest
     [InlineData(PurchaseModeType.SuccessDelayedManual, "pending")]
     public void It_answers_as_it_is_told(PurchaseModeType mode, string answers)
     {
+        TakeThread();
         m_store.Behaviour.PurchaseMode = mode;
         StoreProduct product = m_store.Catalogue["Small"]!;
         Assert.True(m_store.PurchaseProduct(product));
@@ -35,6 +36,7 @@ public sealed class DevelopmentStoreTests : EngineTest
     [Fact]
     public void Prices_are_ready_after_a_second()
     {
+        TakeThread();
         m_store.RequestInfoForProducts();
         RunFrames(2, 1);
         Assert.Equal("$1.99", m_store.Catalogue["Small"]!.PurchaseInformation!.Pricing!.GetLocalisedPrice(true));

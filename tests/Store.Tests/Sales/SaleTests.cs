@@ -56,6 +56,7 @@ public sealed class SaleTests : StoreTest
 
     private void Tell(params StoreMessage[] messages)
     {
+        TakeThread();
         m_inbox.Messages = messages;
         m_messaging.ProcessStoreMessages();
     }
