@@ -92,7 +92,7 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
 
     protected override void OnEnabled()
     {
-        PurchaseManager.Instance.OnPendingTransaction += OnPendingTransaction;
+        PurchaseManager.Instance.OnTransactionChange += OnTransactionChange;
         LocalisationManager.OnLanguageChangedEvent += WriteSale;
         IAPStoreCustomisationDownloader.Instance.StoreUIDownloaded += ShowPictures;
         Refresh();
@@ -103,7 +103,7 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
     {
         if (PurchaseManager.Exists)
         {
-            PurchaseManager.Instance.OnPendingTransaction -= OnPendingTransaction;
+            PurchaseManager.Instance.OnTransactionChange -= OnTransactionChange;
         }
 
         LocalisationManager.OnLanguageChangedEvent -= WriteSale;
@@ -138,7 +138,7 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
         }
     }
 
-    private void OnPendingTransaction(Transaction transaction) => Refresh();
+    private void OnTransactionChange(Transaction transaction) => Refresh();
 
     private void OnSaleChanged(SaleInformation sale) => RefreshIfOpen();
 

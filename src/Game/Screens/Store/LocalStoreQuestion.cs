@@ -3,7 +3,7 @@ using BrakmorTolvin.Store;
 namespace BrakmorTolvin.Game;
 
 /// <summary>Tells a player on a machine where nothing is sold that this is a present, and asks whether to take it.</summary>
-internal static class LocalStoreQuestion
+public static class LocalStoreQuestion
 {
     public static void Register() => LocalStore.Ask = static _ => Ask();
 
