@@ -24,6 +24,11 @@ internal static class FrameFigures
         const int Rate = 60;
         const int Frames = 5 * Rate;
         window.Show();
+        while (!Composer.Rendering.IsCompleted)
+        {
+            window.RunFrame();
+        }
+
         TimeSpan before = Environment.CpuUsage.TotalTime;
         for (int frame = 0; frame < Frames; frame++)
         {

@@ -7,6 +7,9 @@ namespace BrakmorTolvin.Desktop;
 /// <summary>Puts the game together: its scenes and the services that they use.</summary>
 internal static class Composer
 {
+    /// <summary>Done when all sounds are rendered, which the first start of a game does in the background.</summary>
+    public static Task Rendering { get; private set; } = Task.CompletedTask;
+
     public static void Compose()
     {
         GameScreens.Register();
@@ -27,7 +30,8 @@ internal static class Composer
     private static async Task<SoundBank> ReadSounds()
     {
         SoundLibrary library = await Task.Run(static () => new SoundLibrary(Resources.Folder, Path.Combine(DataFolder.Path, "music")));
-        Task.Run(() => library.PrepareAllAsync()).Forget();
+        Rendering = Task.Run(() => library.PrepareAllAsync());
+        Rendering.Forget();
         return new SoundBank(library.Takes, library.Track);
     }
 }

@@ -32,6 +32,8 @@ public class PictureTests
         ["critters"] = () => Joint.Group([.. from critter in Critters.All.Concat(Critters.Visitors).Append(new VideoDrone())
                                              from season in Enum.GetValues<Season>()
                                              select Joint.Group(critter.Walking((Gift)season, season), critter.Dying())]),
+        ["oddballs"] = () => Joint.Group([.. Oddballs.All.Select(art =>
+            Joint.Group(art.Figure, new Joint(art.Portrait, Stance.Origin), new Joint(art.Shadow, Stance.Origin)))]),
         ["brakmor"] = () => Joint.Group(BrakmorScenery.Figure(1), BrakmorScenery.Siren(true), BrakmorConsole.Pedestal(true),
             BrakmorConsole.Cap(), BrakmorConsole.Glass()),
         ["newworld"] = () => Joint.Group(NewWorld.Figure(1), NewWorld.Cast(RaccoonStage.After(12))),

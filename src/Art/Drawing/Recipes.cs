@@ -18,6 +18,19 @@ public static class Recipes
     public static Picture Light(string name, Box bounds, Action<Brush> paint, float sharpness = 1, string page = "") =>
         new(name, bounds, canvas => PaintInvariant(canvas, paint)) { IsLight = true, Sharpness = sharpness, Page = page };
 
+    /// <summary>A picture as large as its paint. Measuring costs about as much as painting it, so make it only when it is needed.</summary>
+    public static Picture Fitted(string name, Action<Brush> paint, float sharpness = 1, string page = "")
+    {
+        const float margin = 1.5f;
+        using var recorder = new SKPictureRecorder();
+        PaintInvariant(recorder.BeginRecording(new SKRect(-500, -500, 500, 500), true), paint);
+        using SKPicture recorded = recorder.EndRecording();
+        SKRect painted = recorded.CullRect;
+        var bounds = new Box(MathF.Floor(painted.Left - margin), MathF.Floor(painted.Top - margin),
+            MathF.Ceiling(painted.Right + margin), MathF.Ceiling(painted.Bottom + margin));
+        return Picture(name, bounds, paint, sharpness, page);
+    }
+
     private static void PaintVivid(SKCanvas canvas, Action<Brush> paint)
     {
         using var filter = SKColorFilter.CreateColorMatrix(s_vivid);
