@@ -59,7 +59,7 @@ public sealed class IAPPurchaseButton : Component
         Price.Text = state switch
         {
             Transaction.TransactionState.PendingPayment => LocalisationManager.Instance.Translate("Store_Pending"),
-            Transaction.TransactionState.PendingConsume => LocalisationManager.Instance.Translate("Store_Collect"),
+            Transaction.TransactionState.PendingConsume => LocalisationManager.Instance.Translate("Welcome_Back_Collect"),
             _ => product.PurchaseInformation?.Pricing?.GetLocalisedPrice(true) ?? "",
         };
     }

@@ -39,7 +39,7 @@ internal static class StoreLayout
             .Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
 
         SceneObject[] pages = [page.AddRect("Gold", Margin, PageTop, Inner, Theme.Page.Height - PageTop), ComposeBoosts(page)];
-        QVToggle[] tabs = page.Tabs(Margin, TabsTop, Inner, 54, Open, (Icon.GoldBars, "Store_Tab_Gold"), (Icon.Upgrades, "Store_Tab_Boosts"));
+        QVToggle[] tabs = page.Tabs(Margin, TabsTop, Inner, 54, Open, (Icon.GoldBars, "Upgrades_Gold"), (Icon.Upgrades, "Store_Tab_Boosts"));
         IAPPurchaseObjectController hero = StoreCells.Hero(pages[0], 0, 0, Inner);
         IAPPurchaseObjectController[] cells = [.. Enumerable.Range(0, 4).Select(index =>
             StoreCells.Card(pages[0], index % 2 * (CardWidth + Gap), TopOf(index / 2), CardWidth))];
