@@ -35,11 +35,24 @@ public sealed class SpawnConfig
 /// <summary>What the video drone offers, and when it comes.</summary>
 public sealed class DroneConfig
 {
+    public event Action? MultiplierBonusChanged;
+
     /// <summary>What watching the video multiplies all income by.</summary>
     public int IVIDroneMultiplierValue { get; set; } = 15;
 
     /// <summary>What collectible characters add to that; their manager keeps it up to date.</summary>
-    public int MultiplierBonus { get; set; }
+    public int MultiplierBonus
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                MultiplierBonusChanged?.Invoke();
+            }
+        }
+    }
 
     /// <summary>Seconds that the multiplier lasts.</summary>
     public int IVIDroneMultiplierDuration { get; set; } = 60;

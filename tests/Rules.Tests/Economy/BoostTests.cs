@@ -126,6 +126,15 @@ public sealed class BoostTests : IDisposable
         Assert.Equal([Boosts.CurrentMultiplier], wins);
     }
 
+    [Fact]
+    public void What_characters_add_to_the_drone_counts_at_once()
+    {
+        Boosts.SetExtraMultiplier(15, 60);
+        m_game.Play(10);
+        FairieManager.Instance.DroneIVIParams.MultiplierBonus = 3;
+        Assert.Equal((18, 50), (Boosts.IncomeMultiplier, Math.Round(Boosts.SecondsOfMultiplier)));
+    }
+
     private static int Spin()
     {
         Boosts.StartSpin();

@@ -33,7 +33,7 @@ internal static class WheelLayout
             (controller.Popup, controller.PressureGauge, controller.Lights) = (popup, gauge, lights);
             (controller.Pressure, controller.PressureText) = (pressure, pressureText);
             controller.Win = ComposeWin(stage);
-            controller.UpgradeButton = stage.Button(WheelStage.Width - 156, 12, 144, 54, Theme.Purple, "Wheel4x_Name",
+            controller.UpgradeButton = stage.Button(WheelStage.Width - 170, 12, 158, 54, Theme.Purple, "Wheel4x_Name",
                 controller.OnUpgradeClicked, null, 18);
             controller.Extend = page.DoubleButton(Left, ButtonTop, 236, ButtonHeight, Theme.Purple, Icon.Video, 30,
                 controller.OnWatchAdForExtendClicked);
@@ -94,7 +94,7 @@ internal static class WheelLayout
         const float TextLeft = 140;
         SceneObject card = page.Card(Left, StatusTop, Inner, 132);
         SceneObject tile = card.AddRect("Tile", rect => rect.Place(16, 16, 98, 98).PivotAt(.5f, .5f));
-        Label tileText = tile.AddRect("Text", static rect => rect.Stretch(4, 0, 4, 6)).WriteText("", TextStyle.On(Theme.Blue, 46));
+        Label tileText = tile.AddRect("Text", static rect => rect.Stretch(9, 0, 9, 6)).WriteText("", TextStyle.On(Theme.Blue, 46));
         Label longest = card.Label(Inner - 180, 22, 160, 32, "", TextStyle.Body.AtRight);
         card.Add<BoostStatus>(status =>
         {

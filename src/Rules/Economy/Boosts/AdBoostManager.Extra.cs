@@ -40,7 +40,7 @@ public sealed partial class AdBoostManager
     }
 
     /// <summary>The player's characters add another number to the drone's boost, and so to the one that runs.</summary>
-    public void OnRavozorPerkChanged()
+    private void OnRavozorPerkChanged()
     {
         DroneConfig offer = FairieManager.Instance.DroneIVIParams;
         if (ExtraInProgress)

@@ -120,6 +120,8 @@ public sealed partial class AdBoostManager : SingletonInstance<AdBoostManager>
         };
     }
 
+    protected override void OnStarted() => FairieManager.Instance.DroneIVIParams.MultiplierBonusChanged += OnRavozorPerkChanged;
+
     /// <summary>Boosts that end while nobody plays are left to <see cref="ReloadData"/>, which has their part of that time paid.</summary>
     protected override void OnFrame()
     {
