@@ -39,13 +39,14 @@ public sealed class CasinoUISelector : Component
 
     public void ShiftRight() => Shift(!IsAtLast || IsSpaceOpen, ScrollingContent.Next);
 
-    /// <summary>Steps on until a place is reached.</summary>
+    /// <summary>Steps on until a place is reached; to and from the space base the shorter way round.</summary>
     public async Task GoTo(int index)
     {
         while (ScrollingContent.CurrentIndex != index)
         {
             int before = ScrollingContent.CurrentIndex;
-            if (index > before)
+            bool isSpaceConcerned = Math.Min(index, before) == ItemScrollAnimation.SpaceBaseIndex;
+            if ((isSpaceConcerned ? FindWay(index) : index - before) > 0)
             {
                 ShiftRight();
             }
@@ -102,8 +103,16 @@ public sealed class CasinoUISelector : Component
         RightRocketButton.Object.Active = IsSpaceOpen && IsAtLast;
     }
 
-    public void RefreshMissionButton() => MascotMissionsButton?.Interactable =
-        MascotMissionsButton.Get<PopupLauncher>() is { HasPopup: true } && TutorialManager.Instance.IsComplete(TutorialType.Missions);
+    /// <summary>The button calls while there is something new on its screen.</summary>
+    public void RefreshMissionButton()
+    {
+        if (MascotMissionsButton is { } button)
+        {
+            button.Interactable =
+                button.Get<PopupLauncher>() is { HasPopup: true } && TutorialManager.Instance.IsComplete(TutorialType.Missions);
+            button.CallToActionEnabled = button.Interactable && MissionManager.Instance.DoCTA;
+        }
+    }
 
     protected override void OnStarted()
     {
@@ -115,6 +124,7 @@ public sealed class CasinoUISelector : Component
             }
         };
         IncidentsManager.Instance.OnIncidentStateChanged += _ => RefreshButtonState();
+        MissionManager.Instance.MissionsChanged += RefreshMissionButton;
         RefreshButtonState();
     }
 

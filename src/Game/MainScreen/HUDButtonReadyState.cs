@@ -10,6 +10,7 @@ public enum ReadyTypes
     Mutants,
     MutantUpgrades,
     GoldBoosts,
+    Missions,
 
     /// <summary>Something is paid and waits to be collected.</summary>
     Purchases,
@@ -67,6 +68,7 @@ public sealed class HUDButtonReadyState : Component
         ReadyTypes.MutantUpgrades =>
             Count(InvestorManager.Instance.Upgrades, InvestorManager.Instance.CurrentInvestorTotal, InvestorManager.UnlockFactor),
         ReadyTypes.GoldBoosts => CountBoosts(),
+        ReadyTypes.Missions => MissionManager.Instance.NumReady,
         ReadyTypes.Purchases => CountPurchases(),
         _ => 0,
     };

@@ -63,11 +63,18 @@ public static class GameScenes
         rules.Add<CataclysmDataManager>();
         rules.Add<FairieManager>();
         rules.Add<DogIAPController>();
+        rules.Add<RavozorManager>();
+        rules.Add<RavozorPerksManager>();
+        rules.Add<RavozorSocialManager>();
+        rules.Add<FriendCapsuleManager>();
         rules.Add<PresentViews>();
         rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);
+        rules.Add<MissionManager>();
         rules.Add<SpecialEnemyMessageHandler>(static handler => handler.IsKnown = PresentLayout.IsVisitor);
     }
+
+    /// <summary>It is there before the game and stays with the program.</summary>
     private static void ComposeStore()
     {
         var store = new SceneObject("Store");

@@ -15,6 +15,9 @@ public sealed class PressureGauge : Component
     private const float WindUp = 14;
     private const float WindUpShare = .07f;
 
+    /// <summary>A higher power creeps longer at the end.</summary>
+    private const float Slowness = 2.6f;
+
     // A peg touches the needle from a little before the top until a little behind it.
     private const float Touch = -3;
     private const float Release = 7;
@@ -47,8 +50,7 @@ public sealed class PressureGauge : Component
         m_chosen = zone;
         m_elapsed = 0;
         m_start = m_angle;
-        float end = -RandomSource.Shared.Next(zone.MinAngle - Touch + 1, zone.MaxAngle - Release - 1);
-        m_distance = AnimationNumSpins * 360 + Normalise(end - m_start);
+        m_distance = AnimationNumSpins * 360 + Normalise(-FindEnd(zone) - m_start);
         Beam.Alpha = 0;
     }
 
@@ -109,13 +111,21 @@ public sealed class PressureGauge : Component
         }
     }
 
+    /// <summary>Mostly just behind a peg, so that the last one slips by when the wheel has almost stopped.</summary>
+    private static float FindEnd(SpinWheelData zone)
+    {
+        float nearest = zone.MaxAngle - Release - 1;
+        float chance = (float)RandomSource.Shared.NextDouble();
+        return float.Lerp(nearest, zone.MinAngle - Touch + 1, chance * chance);
+    }
+
     private static float Normalise(float angle) => (angle % 360 + 360) % 360;
 
     private void Turn(float progress)
     {
         float back = WindUp * MathF.Sin(MathF.Min(progress / WindUpShare, 1) * MathF.PI / 2);
         float way = MathF.Max(progress - WindUpShare, 0) / (1 - WindUpShare);
-        m_angle = m_start - back + (m_distance + WindUp) * (1 - MathF.Pow(1 - way, 3.3f));
+        m_angle = m_start - back + (m_distance + WindUp) * (1 - MathF.Pow(1 - way, Slowness));
         if (progress >= 1)
         {
             m_elapsed = -1;
