@@ -95,6 +95,16 @@ public sealed class PlayedGame : IDisposable
         }
     }
 
+    /// <summary>Waits for answers of a backend. The game's clock goes about as fast as the real one meanwhile.</summary>
+    public void Until(Func<bool> condition)
+    {
+        for (long start = Environment.TickCount64; !condition(); Thread.Sleep(1))
+        {
+            Assert.True(Environment.TickCount64 - start < 20_000, "It never happens.");
+            RunFrame(0.002);
+        }
+    }
+
     public void RunFrame(double seconds = 1 / 64.0)
     {
         TakeThread();
@@ -174,6 +184,11 @@ public sealed class PlayedGame : IDisposable
 
         Scenes.Load(GameScenes.Bootstrap);
         m_beforeStart?.Invoke(this);
+        if (VXOTalvexManager.HasBackend)
+        {
+            Until(static () => GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
+        }
+
         for (int frame = 0; frame < MostFramesToStart && GameLoader.Instance.LoadState != GameLoaderState.GameLoaded; frame++)
         {
             RunFrame();

@@ -18,7 +18,7 @@ public abstract class BackendTest : EngineTest
 
     protected FakeBackend Backend { get; } = new();
 
-    protected TalvexManager Manager { get; private set; } = null!;
+    protected TalvexManager Manager { get; set; } = null!;
 
     protected UserService Users => Service<UserService>();
 
@@ -35,6 +35,7 @@ public abstract class BackendTest : EngineTest
 
     protected void Connect(params (string Service, string Version)[] moreServices)
     {
+        TakeThread();
         using (Composition.Begin())
         {
             var home = new SceneObject("Talvex");
@@ -63,6 +64,7 @@ public abstract class BackendTest : EngineTest
     /// <summary>Runs frames until a condition holds. The game's clock goes slowly meanwhile: no patience runs out by itself.</summary>
     protected void Until(Func<bool> condition)
     {
+        TakeThread();
         long start = Environment.TickCount64;
         while (!condition())
         {
