@@ -54,6 +54,7 @@ public abstract class StoreTest : EngineTest
     /// <summary>Lets time pass, and the platform answer.</summary>
     protected void Pass(double seconds = 1)
     {
+        TakeThread();
         for (double passed = 0; passed < seconds; passed += .5)
         {
             Platform.Act();
@@ -66,6 +67,7 @@ public abstract class StoreTest : EngineTest
     protected PurchaseState Buy(string product)
     {
         PurchaseState? state = null;
+        TakeThread();
         Run().Forget();
         Pass(2);
         return state!.Value;

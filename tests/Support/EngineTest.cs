@@ -35,7 +35,6 @@ public abstract class EngineTest : IDisposable
 
     protected void RunFrame(double seconds = 1 / 64.0)
     {
-        TakeThread();
         Clock.Advance(TimeSpan.FromSeconds(seconds));
         MainLoop.RunFrame();
         MainLoop.EndFrame();
