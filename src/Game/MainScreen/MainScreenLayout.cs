@@ -58,6 +58,7 @@ public static class MainScreenLayout
         popups.Add<IAPStoreCustomisationDownloader>();
         StoreLayout.Compose(popups);
         PurchaseLayout.Compose(popups);
+        TutorialLayout.Compose(controller);
     }
 
     private static (ItemScrollAnimation Carousel, Sector Sector) ComposePlaces(SceneObject places, SceneObject sign)
