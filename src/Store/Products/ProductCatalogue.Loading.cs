@@ -49,7 +49,8 @@ public sealed partial class ProductCatalogue
             return;
         }
 
-        foreach (string key in records.Keys.Where(static key => key.StartsWith(StoreProduct.RecordPrefix, StringComparison.Ordinal)).ToArray())
+        string[] products = [.. records.Keys.Where(static key => key.StartsWith(StoreProduct.RecordPrefix, StringComparison.Ordinal))];
+        foreach (string key in products)
         {
             if (records.GetDictionary(key)?.GetString(StoreProduct.IdentifierKey) is not { } identifier)
             {

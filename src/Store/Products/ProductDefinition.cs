@@ -25,7 +25,8 @@ internal sealed record ProductDefinition(
             Need<bool>(source, "consumable"),
             source.ContainsKey("subscription") && Need<bool>(source, "subscription"),
             [.. (source.GetValueOrDefault("purchaseInformation") as List<object?> ?? []).OfType<ValueMap>().Select(ReadPurchasing)],
-            (source.GetValueOrDefault("properties") as ValueMap ?? []).ToDictionary(static pair => pair.Key, static pair => ToText(pair.Value)),
+            (source.GetValueOrDefault("properties") as ValueMap ?? [])
+                .ToDictionary(static pair => pair.Key, static pair => ToText(pair.Value)),
             source.GetValueOrDefault("defaultPurchasing") as string);
     }
 

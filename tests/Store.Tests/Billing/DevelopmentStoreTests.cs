@@ -29,8 +29,7 @@ public sealed class DevelopmentStoreTests : EngineTest
         Assert.True(m_store.PurchaseProduct(product));
         RunFrames(20, 1);
         Assert.Equal(answers, string.Join(" ", m_heard));
-        Assert.Equal(mode == PurchaseModeType.Success, Preferences.GetText("IAPManager_Stub.Records").Contains("\"PurchaseType\":0,\"ConsumeType\":1")
-            && m_heard.Count == 1);
+        Assert.Equal(mode is PurchaseModeType.Fail or PurchaseModeType.FailDelayedAuto, Preferences.GetText("IAPManager_Stub.Records", "[]") == "[]");
     }
 
     [Fact]

@@ -82,7 +82,8 @@ public sealed class IAPPurchaseObjectController : Component
         if (Poster is { } poster)
         {
             float size = MathF.Min(width / poster.Bounds.Width, height / poster.Bounds.Height);
-            Stage.Picture((width - poster.Bounds.Width * size) / 2, (height - poster.Bounds.Height * size) / 2, poster).Object.Scale = new(size);
+            (float left, float top) = ((width - poster.Bounds.Width * size) / 2, (height - poster.Bounds.Height * size) / 2);
+            Stage.Picture(left, top, poster).Object.Scale = new(size);
             return;
         }
 

@@ -178,7 +178,8 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
     {
         if (m_sale is { } sale)
         {
-            string key = IAPStoreCustomisationDownloader.TextOf(sale, "BannerString") ?? IAPStoreCustomisationDownloader.TextOf(sale, "Title")
+            string key = IAPStoreCustomisationDownloader.TextOf(sale, "BannerString")
+                ?? IAPStoreCustomisationDownloader.TextOf(sale, "Title")
                 ?? "Store_Sale_Banner";
             SalesTitle.Text = LocalisationManager.Instance.Translate(key);
         }

@@ -27,7 +27,8 @@ public sealed class IAPStoreCustomisationDownloader : SingletonInstance<IAPStore
     /// <summary>For the offer at the top.</summary>
     public Picture? HeroItem { get; private set; }
 
-    public static string? TextOf(SaleInformation sale, string key) => sale.Data.GetValueOrDefault(key) is string { Length: > 0 } text ? text : null;
+    public static string? TextOf(SaleInformation sale, string key) =>
+        sale.Data.GetValueOrDefault(key) is string { Length: > 0 } text ? text : null;
 
     public async Task DownloadStoreCustomisation(SaleInformation sale)
     {

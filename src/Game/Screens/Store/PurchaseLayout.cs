@@ -35,7 +35,8 @@ internal static class PurchaseLayout
     }
 
     /// <param name="amountHeight">The room for an amount of gold, if the product brings some.</param>
-    private static void ComposeOffer<T>(SceneObject layer, string name, string titleKey, string textKey, float amountHeight) where T : OfferPopup<T>, new()
+    private static void ComposeOffer<T>(SceneObject layer, string name, string titleKey, string textKey, float amountHeight)
+        where T : OfferPopup<T>, new()
     {
         const float Inner = Width - 56;
         (Popup popup, Window window) = layer.Popup(name, Width, 642 + amountHeight, titleKey, Icon.Gift);
@@ -43,7 +44,8 @@ internal static class PurchaseLayout
         Label text = window.Page.Label(40, 344, Width - 80, 100, textKey, new TextStyle(23, Theme.MutedText) { Wraps = true }.Centred);
         SceneObject amount = window.Page.AddRect("Amount", 28, 436, Inner, 56);
         Label gold = amount.IconText(Icon.GoldBars, null, new TextStyle(38, Theme.GoldOnCream));
-        QVButton buy = window.Page.Button(Width / 2 - 150, 444 + amountHeight, 300, 88, Theme.Green, null, textSize: 34).WithoutSound().WithCallToAction();
+        QVButton buy = window.Page.Button(Width / 2 - 150, 444 + amountHeight, 300, 88, Theme.Green, null, textSize: 34)
+            .WithoutSound().WithCallToAction();
         IAPPurchaseButton purchase = buy.Object.Add<IAPPurchaseButton>(button =>
             (button.Button, button.AmountContainer, button.GetAmountText) = (buy, amount, gold));
         popup.Object.Add<T>(offer => (offer.Popup, offer.Stage, offer.BuyButton) = (popup, stage, purchase));

@@ -33,7 +33,8 @@ internal static class StoreCells
         SceneObject cell = page.AddRect("StoreItem", x, y, width, CardHeight).Fill(Panels.Card(Theme.Cream, 26, 6, true));
         SceneObject stage = cell.AddRect("Stage", 9, 9, width - 18, 120);
         Label title = cell.Label(22, 12, width - 44, 34, "Store_Gold_First", new TextStyle(21, Colours.White) { Rim = 0x3A1E58 });
-        (SceneObject amount, Label now, Label before) = Amount(cell, 12, CardHeight - 68, width - ButtonWidth - 34, new TextStyle(28, Theme.GoldOnCream));
+        (SceneObject amount, Label now, Label before) = Amount(cell, 12, CardHeight - 68, width - ButtonWidth - 34,
+            new TextStyle(28, Theme.GoldOnCream));
         return Finish(cell, stage, title, null, amount, now, before,
             cell.Button(width - ButtonWidth - 14, CardHeight - ButtonHeight - 12, ButtonWidth, ButtonHeight, Theme.Green, null), true);
     }
@@ -44,10 +45,12 @@ internal static class StoreCells
         const float StageWidth = 200;
         SceneObject cell = page.AddRect("StoreItem", x, y, width, StripHeight).Fill(Panels.Card(Theme.Cream, 26, 6, true));
         SceneObject stage = cell.AddRect("Stage", 9, 9, StageWidth, StripHeight - 24);
-        Label title = cell.Label(StageWidth + 28, 10, width - StageWidth - ButtonWidth - 64, 36, "Store_Gold_First", TextStyle.Name with { Size = 22 });
+        Label title = cell.Label(StageWidth + 28, 10, width - StageWidth - ButtonWidth - 64, 36, "Store_Gold_First",
+            TextStyle.Name with { Size = 22 });
         (SceneObject amount, Label now, Label before) = Amount(cell, StageWidth + 22, 46, 220, new TextStyle(28, Theme.GoldOnCream));
         return Finish(cell, stage, title, null, amount, now, before,
-            cell.Button(width - ButtonWidth - 22, (StripHeight - ButtonHeight) / 2 - 2, ButtonWidth, ButtonHeight, Theme.Green, null), true);
+            cell.Button(width - ButtonWidth - 22, (StripHeight - ButtonHeight) / 2 - 2,
+                ButtonWidth, ButtonHeight, Theme.Green, null), true);
     }
 
     /// <summary>Gold bars and how many; above them the usual number, crossed out, while there are more.</summary>

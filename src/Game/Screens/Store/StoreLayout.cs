@@ -20,7 +20,8 @@ internal static class StoreLayout
     /// <summary>The scenery goes on beside the page.</summary>
     private const int PagesAside = 2;
 
-    private static readonly Clip s_enter = new Clip("store_enter", .28f).Alpha("", [(0, 0), (.28f, 1)]).Y("Page", [(0, 70), (.28f, 0, Ease.Out)]);
+    private static readonly Clip s_enter = new Clip("store_enter", .28f).Alpha("", [(0, 0), (.28f, 1)])
+        .Y("Page", [(0, 70), (.28f, 0, Ease.Out)]);
     private static readonly Clip s_exit = new Clip("store_exit", .2f).Alpha("", [(0, 1), (.2f, 0)]);
 
     /// <param name="layer">The canvas that holds the popups.</param>
@@ -39,7 +40,8 @@ internal static class StoreLayout
             .Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
 
         SceneObject[] pages = [page.AddRect("Gold", Margin, PageTop, Inner, Theme.Page.Height - PageTop), ComposeBoosts(page)];
-        QVToggle[] tabs = page.Tabs(Margin, TabsTop, Inner, 54, Open, (Icon.GoldBars, "Upgrades_Gold"), (Icon.Upgrades, "Store_Tab_Boosts"));
+        QVToggle[] tabs = page.Tabs(Margin, TabsTop, Inner, 54, Open,
+            (Icon.GoldBars, "Upgrades_Gold"), (Icon.Upgrades, "Store_Tab_Boosts"));
         IAPPurchaseObjectController hero = StoreCells.Hero(pages[0], 0, 0, Inner);
         IAPPurchaseObjectController[] cells = [.. Enumerable.Range(0, 4).Select(index =>
             StoreCells.Card(pages[0], index % 2 * (CardWidth + Gap), TopOf(index / 2), CardWidth))];

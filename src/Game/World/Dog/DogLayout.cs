@@ -20,7 +20,8 @@ internal static class DogLayout
         SceneObject waiting = FigureView.Create(place, Kennel.Waiting);
         SceneObject empty = FigureView.Create(place, Kennel.Empty);
         Button button = place.AddRect("Tap", -64, -92, 128, 100).Add<Button>();
-        horizon.Add<KennelView>(view => (view.Place, view.Waiting, view.Empty, view.TapTarget, view.Sector) = (place, waiting, empty, button, sector));
+        horizon.Add<KennelView>(view =>
+            (view.Place, view.Waiting, view.Empty, view.TapTarget, view.Sector) = (place, waiting, empty, button, sector));
     }
 
     public static void ComposeDog(SceneObject horizon, Sector sector)
@@ -33,6 +34,7 @@ internal static class DogLayout
         SceneObject[] looks =
             [FigureView.Create(figure, Dog.Idle), FigureView.Create(figure, Dog.Running), FigureView.Create(figure, Dog.Leaping)];
         Button button = body.AddRect("Tap", -44, -92, 104, 96).Add<Button>();
-        way.Add<DogView>(view => (view.Container, view.Body, view.Looks, view.TapTarget, view.Sector) = (container, body, looks, button, sector));
+        way.Add<DogView>(view =>
+            (view.Container, view.Body, view.Looks, view.TapTarget, view.Sector) = (container, body, looks, button, sector));
     }
 }

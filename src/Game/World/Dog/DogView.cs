@@ -72,7 +72,8 @@ public sealed class DogView : Component
         }
     }
 
-    private void RefreshVisibility() => Container.Active = DogCompanionManager.Instance.IsPuchased && DogCompanionManager.Instance.IsEnabled;
+    private void RefreshVisibility() =>
+        Container.Active = DogCompanionManager.Instance.IsPuchased && DogCompanionManager.Instance.IsEnabled;
 
     private void OnStateChanged(DogState state)
     {

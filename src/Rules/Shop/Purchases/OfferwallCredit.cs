@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Rules;
 
-/// <summary>Gold that an offerwall has credited. The service counts all that the player ever earned there, and each piece is paid once.</summary>
+/// <summary>
+/// Gold that an offerwall has credited. The service counts all that the player ever earned there, and each piece is paid once.
+/// </summary>
 public sealed class OfferwallCredit
 {
     private int m_totalKnown;

@@ -3,13 +3,16 @@ using BrakmorTolvin.Store;
 
 namespace BrakmorTolvin.Rules;
 
-/// <summary>How much gold is in a pack. What is shown and what is paid come from the same rule: the name of the way in which it is sold.</summary>
+/// <summary>
+/// How much gold is in a pack. What is shown and what is paid come from the same rule: the name of the way in which it is sold.
+/// </summary>
 public static class PremiumCurrencyStoreProduct
 {
     public const string Category = "PremiumCurrency";
 
     /// <summary>What a name says of the amount; the first that fits counts.</summary>
-    private static readonly (string Name, float Factor)[] s_bonuses = [("First", 2), ("first", 2), ("20", 1.2f), ("33", 1.33f), ("50", 1.5f)];
+    private static readonly (string Name, float Factor)[] s_bonuses =
+        [("First", 2), ("first", 2), ("20", 1.2f), ("33", 1.33f), ("50", 1.5f)];
 
     public static List<StoreProduct> GetPremiumCurrencyStoreProducts(ProductCatalogue catalogue) =>
         catalogue.Products.FindAll(static product => product is { Category: Category, Enabled: true });

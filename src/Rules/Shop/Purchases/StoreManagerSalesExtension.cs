@@ -47,7 +47,8 @@ public static class StoreManagerSalesExtension
     }
 
     /// <summary>The most important sale; of several the first.</summary>
-    public static SaleInformation? GetHighestPrioritySale(IReadOnlyList<SaleInformation> sales) => sales.MaxBy(static sale => sale.Priority);
+    public static SaleInformation? GetHighestPrioritySale(IReadOnlyList<SaleInformation> sales) =>
+        sales.MaxBy(static sale => sale.Priority);
 
     private static bool IsOnProduct(ProductCatalogue catalogue, SaleInformation sale)
     {

@@ -68,7 +68,9 @@ public sealed class AndroidStoreInterface
     }
 
     public void RequestPurchaseInfoReceived(IEnumerable<PurchaseData> owned, IEnumerable<PurchaseData> pending) =>
-        queryPurchaseSuccess?.Invoke([.. owned.Select(Read).OfType<AndroidPurchase>()], [.. pending.Select(Read).OfType<AndroidPurchase>()]);
+        queryPurchaseSuccess?.Invoke(
+            [.. owned.Select(Read).OfType<AndroidPurchase>()],
+            [.. pending.Select(Read).OfType<AndroidPurchase>()]);
 
     public void RequestPurchaseInfoFailed(string message) => queryPurchaseFailed?.Invoke(message);
 
