@@ -1,3 +1,5 @@
+using BrakmorTolvin.Store;
+
 namespace BrakmorTolvin.Game;
 
 /// <summary>Composes the scenes: the one that starts the game, and the game itself.</summary>
@@ -18,9 +20,18 @@ public static class GameScenes
     internal static GameLoader ComposeBootstrap()
     {
         new SceneObject("LogInitializer").Add<AutoConsoleLogInitializer>();
+
+        // Counts this start.
+        _ = SessionManager.Instance;
+        ComposeStore();
         return new SceneObject("GameLoader").Add<GameLoader>(static loader =>
         {
             BackendStart.Compose(loader);
+            loader.During(GameLoaderState.LoadProductCatalogueStep, static () =>
+            {
+                StoreManager.Instance.UpdateCatalogue(true);
+                return Task.CompletedTask;
+            });
             loader.During(GameLoaderState.GameLoaded, SoundBank.Load);
         });
     }
@@ -36,7 +47,10 @@ public static class GameScenes
         rules.Add<InvestorManager>();
         rules.Add<UpgradesManager>();
         rules.Add<ShopManager>();
+        rules.Add<PurchaseRewards>();
         rules.Add<PiggybankManager>();
+        rules.Add<FirstTimeOffer>();
+        rules.Add<DogCompanionManager>();
         rules.Add<AdBoostManager>();
         rules.Add<TutorialManager>();
         rules.Add<AdvertisingManager>();
@@ -49,6 +63,7 @@ public static class GameScenes
         rules.Add<PurchaseSounds>();
         rules.Add<CataclysmDataManager>();
         rules.Add<FairieManager>();
+        rules.Add<DogIAPController>();
         rules.Add<RavozorManager>();
         rules.Add<RavozorPerksManager>();
         rules.Add<RavozorSocialManager>();
@@ -58,5 +73,14 @@ public static class GameScenes
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);
         rules.Add<MissionManager>();
         rules.Add<SpecialEnemyMessageHandler>(static handler => handler.IsKnown = PresentLayout.IsVisitor);
+    }
+
+    /// <summary>It is there before the game and stays with the program.</summary>
+    private static void ComposeStore()
+    {
+        var store = new SceneObject("Store");
+        store.Add<StoreManager>();
+        store.Add<PurchaseManager>();
+        store.Add<QVPurchaseFlowHandler>();
     }
 }
