@@ -11,7 +11,7 @@ internal static class CrashLog
         string file = Path.Combine(DataFolder.Path, "crash.log");
         try
         {
-            File.WriteAllText(file, $"{DateTime.UtcNow:u} {Environment.OSVersion} .NET {Environment.Version}\n{exception}\n");
+            File.WriteAllText(file, $"{DateTime.UtcNow:u} {Environment.OSVersion} .NET {Environment.Version}\n{CrashLabels.Describe()}{exception}\n");
             return $"Brakmor Tolvin had to stop. What happened is written in {file}";
         }
         catch (Exception other) when (other is IOException or UnauthorizedAccessException)

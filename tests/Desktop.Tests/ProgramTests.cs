@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Text;
 using BrakmorTolvin.Core;
+using BrakmorTolvin.Tests;
 
 namespace BrakmorTolvin.Desktop.Tests;
 
@@ -81,6 +83,34 @@ public sealed partial class ProgramTests : IDisposable
         var profile = (Dictionary<string, object?>)JSON.Deserialise((string?)KeyValueStorage.GetValue("SavedState", null))!;
         KeyValueStorage.Close();
         Assert.InRange((double)profile["TimeStampUtc"]!, end - 1, end + 5);
+    }
+
+    [OnScreenFact]
+    public async Task Plays_with_a_backend_and_stays_the_same_player()
+    {
+        using var backend = new FakeBackend();
+        string settings = backend.Connect(Path.Combine(AppContext.BaseDirectory, "assets"));
+        string picture = Path.Combine(m_folder, "picture.png");
+        try
+        {
+            for (int start = 1; start <= 2; start++)
+            {
+                using Process game = Start(["--data-dir", m_folder, "--screenshot", picture, "--after", "4"]);
+                string said = await Listen(game);
+                Assert.Equal(0, game.ExitCode);
+                Assert.Equal(start, backend.CountOf("/device/set"));
+                Assert.DoesNotContain("rror", said);
+                Assert.DoesNotContain(backend.Accounts[0].Logins[0].Token, said);
+            }
+        }
+        finally
+        {
+            File.Delete(settings);
+        }
+
+        FakeAccount player = Assert.Single(backend.Accounts);
+        Assert.DoesNotContain(Directory.GetFiles(m_folder), file =>
+            File.ReadAllBytes(file).AsSpan().IndexOf(Encoding.UTF8.GetBytes(player.Logins[0].Token)) >= 0);
     }
 
     private static Process Start(string[] arguments, (string Name, string Value)? variable = null)

@@ -19,7 +19,10 @@ public static class GameScenes
     {
         new SceneObject("LogInitializer").Add<AutoConsoleLogInitializer>();
         return new SceneObject("GameLoader").Add<GameLoader>(static loader =>
-            loader.During(GameLoaderState.GameLoaded, SoundBank.Load));
+        {
+            BackendStart.Compose(loader);
+            loader.During(GameLoaderState.GameLoaded, SoundBank.Load);
+        });
     }
 
     internal static void ComposeGame()

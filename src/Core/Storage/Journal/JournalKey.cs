@@ -27,7 +27,7 @@ internal static class JournalKey
         byte[] key = RandomNumberGenerator.GetBytes(SIZE);
         try
         {
-            Save(path, key);
+            PrivateFile.Write(path, key);
         }
         catch (Exception e) when (SafeFile.IsFileError(e))
         {
@@ -35,24 +35,5 @@ internal static class JournalKey
         }
 
         return key;
-    }
-
-    private static void Save(string path, byte[] key)
-    {
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
-        if (!OperatingSystem.IsWindows())
-        {
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        }
-
-        string temporary = path + ".tmp";
-        File.Delete(temporary);
-        using (var file = new FileStream(temporary, options))
-        {
-            file.Write(key);
-            file.Flush(flushToDisk: true);
-        }
-
-        File.Move(temporary, path, overwrite: true);
     }
 }

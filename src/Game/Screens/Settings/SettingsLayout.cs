@@ -144,6 +144,12 @@ public static class SettingsLayout
         SceneObject footer = window.AddRect("Footer", Left, 0, Inner, FooterHeight);
         footer.Rect!.InsetFromEdge(Edge.Bottom, 18, FooterHeight);
         footer.Label(4, 0, 300, FooterHeight - 4, "Settings_Version", TextStyle.Body).SetParams(Parameters.AppVersion);
+        if (VXOTalvexManager.HasBackend)
+        {
+            Label id = footer.Text(Inner - 420, 0, 220, FooterHeight - 4, "", TextStyle.Body with { Anchor = TextAnchor.MiddleRight });
+            footer.Add<TalvexIDDisplay>(display => display.Text = id);
+        }
+
         footer.Button(Inner - 180, 4, 180, 46, Theme.Red, "Settings_Reset", about.OnResetClicked, textSize: 19);
     }
 

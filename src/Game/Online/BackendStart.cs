@@ -1,0 +1,39 @@
+using BrakmorTolvin.Talvex;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Adds the backend to the start of a game that has one. Any other game isn't changed by a line of it.</summary>
+internal static class BackendStart
+{
+    public static void Compose(GameLoader loader)
+    {
+        if (!VXOTalvexManager.HasBackend)
+        {
+            return;
+        }
+
+        var home = new SceneObject("Talvex");
+        VXOForcedUpgradeHandler upgrade = home.Add<VXOForcedUpgradeHandler>();
+        home.Add<TalvexManager>();
+        home.Add<AuthServiceManager>(services => services.AuthServiceHandlers = [home.Add<GUIDAuthHandler>()]);
+        home.Add<CrashlyticsInit>();
+        VXOTalvexManager backend = home.Add<VXOTalvexManager>(manager => manager.ForceUpgrade = upgrade);
+
+        loader.During(GameLoaderState.TalvexStep, async () =>
+        {
+            backend.Connect();
+            await backend.WaitForTalvexConnection();
+            backend.LoginToTalvex();
+        });
+        loader.During(GameLoaderState.LoadRemoteDataStep, async () =>
+        {
+            await backend.RemoteConfigManager.LoadRemoteConfigsAndPayloads();
+            loader.RemoteGameData = backend.RemoteConfigManager.Result.Payload;
+        });
+        loader.During(GameLoaderState.TolvinGameControllerStep, () =>
+        {
+            SpecialEnemyMessageHandler.Instance.ProcessAssetBundle(backend.RemoteConfigManager.SpecialEnemies);
+            return Task.CompletedTask;
+        });
+    }
+}
