@@ -175,7 +175,7 @@ public static class Theme
         public const float IconSize = 54;
 
         public static readonly Box Worlds = new(207, 4, 513, 42);
-        public const float WorldPitch = 51;
+        public const float WorldPitch = 306 / 7f;
 
         /// <summary>Signs to rooms further down, on both sides of that row.</summary>
         public static readonly Box TroubleBelow = new(92, 4, 188, 42);

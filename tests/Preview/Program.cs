@@ -35,6 +35,7 @@ Scenes.Register("Text", TextScene.Compose);
 Scenes.Register("Gallery", GalleryScene.Compose);
 PopupsScene.Register();
 ScreensScene.Register();
+OddballScenes.Register();
 BrakmorScene.Register();
 #if DEBUG
 DebugMenuScene.Register();

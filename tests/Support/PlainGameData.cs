@@ -25,6 +25,17 @@ public static class PlainGameData
         return JSON.Serialise(document);
     }
 
+    /// <summary>The data with one of the game's own tables.</summary>
+    public static string WithPacked(string table)
+    {
+        ValueMap document = Tables();
+        GameTable rows = PackedGameData.ReadFiles()[table];
+        object?[] columns = [.. rows[0].Keys];
+        ((List<object?>)document["results"]!).Add(Table(table, columns,
+            [.. rows.Select(row => columns.Select(column => row.GetValueOrDefault((string)column!)).ToArray())]));
+        return JSON.Serialise(document);
+    }
+
     private static ValueMap Tables() => new()
     {
         ["results"] = new List<object?>

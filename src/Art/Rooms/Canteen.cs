@@ -14,6 +14,8 @@ public sealed class Canteen : RoomArt
     protected override uint Floor => 0xE8C9A0;
     protected override SKPoint TrophySpot => new(424, 152);
 
+    public override float OddballPlace => 48;
+
     protected override void PaintWall(Brush brush, Scenery world, Metal metal)
     {
         for (int i = 0; i < 27; i += 2)

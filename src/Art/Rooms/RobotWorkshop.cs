@@ -14,6 +14,8 @@ public sealed class RobotWorkshop : RoomArt
     protected override uint Floor => 0x9AA8C8;
     protected override SKPoint TrophySpot => new(112, 167);
 
+    public override float OddballPlace => 48;
+
     protected override void PaintWall(Brush brush, Scenery world, Metal metal)
     {
         RoomBox.FillWall(brush, 0x9FB8F0, 0x6A86C8);

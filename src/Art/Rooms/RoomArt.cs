@@ -16,6 +16,9 @@ public abstract class RoomArt
     /// <summary>Foot of the trophy; furniture and people leave it free.</summary>
     protected virtual SKPoint TrophySpot => new(330, 150);
 
+    /// <summary>Where an oddball stands, out of everybody's way.</summary>
+    public virtual float OddballPlace => 592;
+
     protected abstract void PaintWall(Brush brush, Scenery world, Metal metal);
 
     protected virtual void PaintFloor(Brush brush) => RoomBox.PaintPlanks(brush, Floor);

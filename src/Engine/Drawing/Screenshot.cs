@@ -31,6 +31,15 @@ public sealed record Screenshot(int Width, int Height, byte[] Pixels)
         return new Screenshot(width, height, pixels);
     }
 
+    /// <summary>The same to be shown in a scene, as wide as wanted.</summary>
+    /// <param name="name">Another one for each screenshot.</param>
+    public Picture ToPicture(string name, float width) => new(name, new Box(0, 0, width, width * Height / Math.Max(Width, 1)), canvas =>
+    {
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque), Pixels);
+        canvas.DrawImage(image, new SKRect(0, 0, width, width * Height / Math.Max(Width, 1)), new SKSamplingOptions(SKCubicResampler.Mitchell));
+    })
+    { Page = name };
+
     public byte[] ToPng() => Encode(SKEncodedImageFormat.Png, 100);
 
     public byte[] ToJpeg(int quality = 90) => Encode(SKEncodedImageFormat.Jpeg, quality);

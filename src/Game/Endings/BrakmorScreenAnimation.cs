@@ -129,13 +129,6 @@ internal static class BrakmorScreenAnimation
 
     private static float Tremble(float time, float speed) => MathF.Sin(time * speed) * 15 * time * time / (FilmStart * FilmStart);
 
-    private static Clip Show(this Clip clip, string part, bool isOn) =>
-        clip.Set<SceneObject>(part, static item => item.Active ? 1 : 0, static (item, value) => item.Active = value > .5f,
-            [(0, isOn ? 1 : 0)]);
-
-    private static Clip Follow(this Clip clip, string part, Func<double, Stance> way) =>
-        clip.Set<SceneObject>(part, static _ => 0, (item, time) => item.Placement = way(time).Placement, Curve.Of(static time => time));
-
     /// <summary>The paths of what moves, below the popup.</summary>
     public static class Parts
     {

@@ -27,7 +27,7 @@ public static class BrakmorScreenLayout
         AddVeil(screen, Parts.Flash, Colours.White);
         AddVeil(screen, Parts.Veil, Colours.Night);
         BrakmorReward reward = BrakmorRewardLayout.Compose(screen.Page(Parts.Reward), popup);
-        SceneObject hurryArea = AddHurryArea();
+        SceneObject hurryArea = HurryArea.Compose("BrakmorHurry");
 
         Animator animator = screen.Add<Animator>(static animator => animator.Definition = BrakmorScreenAnimation.Definition);
         BrakmorScreenController controller = screen.Add<BrakmorScreenController>(controller =>
@@ -52,26 +52,6 @@ public static class BrakmorScreenLayout
             (behaviour.States, behaviour.UnblockInputOnExit) = ([BrakmorScreenAnimation.NewWorld, BrakmorScreenAnimation.NufAwakening],
                 true));
         layer.Add<BrakmorScreenPreloader>();
-    }
-
-    /// <summary>The whole window, with a sign in its corner.</summary>
-    private static SceneObject AddHurryArea()
-    {
-        const float Size = 34;
-        SceneObject area = Canvas.Create("BrakmorHurry", ScreenLayers.OverShield).AddRect("Area");
-        area.Add<Button>();
-        SceneObject sign = area.AddRect("Sign", static rect =>
-        {
-            rect.AnchorMin = rect.AnchorMax = System.Numerics.Vector2.One;
-            rect.AnchoredPosition = new(-52, -40);
-        });
-        for (int index = 0; index < 2; index++)
-        {
-            sign.Icon(index * Size * .6f, 0, Size, Icon.Arrow).Alpha = .75f;
-        }
-
-        area.Active = false;
-        return area;
     }
 
     private static void AddVeil(SceneObject screen, string name, uint colour)

@@ -39,13 +39,14 @@ public sealed class CasinoUISelector : Component
 
     public void ShiftRight() => Shift(!IsAtLast || IsSpaceOpen, ScrollingContent.Next);
 
-    /// <summary>Steps on until a place is reached.</summary>
+    /// <summary>Steps on until a place is reached; to and from the space base the shorter way round.</summary>
     public async Task GoTo(int index)
     {
         while (ScrollingContent.CurrentIndex != index)
         {
             int before = ScrollingContent.CurrentIndex;
-            if (index > before)
+            bool isSpaceConcerned = Math.Min(index, before) == ItemScrollAnimation.SpaceBaseIndex;
+            if ((isSpaceConcerned ? FindWay(index) : index - before) > 0)
             {
                 ShiftRight();
             }

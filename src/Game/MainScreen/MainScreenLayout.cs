@@ -46,6 +46,11 @@ public static class MainScreenLayout
         CreditsLayout.Compose(popups);
         AchievementsLayout.Compose(popups);
         WelcomeBackLayout.Compose(popups);
+        RavozorUICollectionLayout.Compose(popups);
+        OddballCardLayout.Compose(popups);
+        OddballCardLayout.ComposeResult(popups);
+        SpaceBaseLayout.Compose(carousel.SpaceBase, sign);
+        ShareLayout.Compose(popups);
     }
 
     private static (ItemScrollAnimation Carousel, Sector Sector) ComposePlaces(SceneObject places, SceneObject sign)

@@ -3,13 +3,14 @@ using BrakmorTolvin.Art;
 namespace BrakmorTolvin.Game;
 
 /// <summary>
-/// All places in a row, with a ring around the present one and a lock on each that is still out of reach. A press on the present one
-/// leads up to its first room.
+/// All places in a row, the space base last, with a ring around the present one and a lock on each that is still out of reach. A press on
+/// the present one leads up to its first room.
 /// </summary>
 public sealed class WorldRow : Component
 {
     private const float Size = 34;
     private const float FirstPlace = Theme.Dock.WorldPitch / 2;
+    private const int SpacePlace = TolvinConstants.NumEnvironments;
 
     [NotStored]
     private readonly List<(SceneObject Item, SceneObject Lock)> m_places = [];
@@ -26,7 +27,7 @@ public sealed class WorldRow : Component
     protected override void OnCreated()
     {
         m_ring = Object.Picture(FirstPlace, Middle, DockPieces.WorldRing).Object;
-        for (int index = 0; index < TolvinConstants.NumEnvironments; index++)
+        for (int index = 0; index <= SpacePlace; index++)
         {
             AddPlace(index);
         }
@@ -39,6 +40,7 @@ public sealed class WorldRow : Component
         controller.SectorPurchased += _ => RefreshLocks();
         controller.ProfileLoaded += RefreshLocks;
         controller.GameDataReset += RefreshLocks;
+        TutorialManager.Instance.OnTutorialEnded += _ => RefreshLocks();
         Show(Selector.ScrollingContent.CurrentIndex);
         RefreshLocks();
     }
@@ -56,11 +58,15 @@ public sealed class WorldRow : Component
         m_places.Add((middle, locked));
     }
 
-    private void Go(int index)
+    private void Go(int place)
     {
+        int index = ItemScrollAnimation.WrapIndex(place);
         if (index == Selector.ScrollingContent.CurrentIndex)
         {
-            Home.OnHomePressed();
+            if (place != SpacePlace)
+            {
+                Home.OnHomePressed();
+            }
         }
         else
         {
@@ -70,18 +76,17 @@ public sealed class WorldRow : Component
 
     private void RefreshLocks()
     {
-        for (int index = 0; index < m_places.Count; index++)
+        for (int index = 0; index < SpacePlace; index++)
         {
             m_places[index].Lock.Active = !CurrencyGeneratorManager.Instance.GetGeneratorList(index)!.IsPurchased;
         }
+
+        m_places[SpacePlace].Lock.Active = !TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace);
     }
 
     private void Show(int place)
     {
-        m_ring.Active = place >= 0;
-        if (place >= 0)
-        {
-            m_ring.MoveTo(new(FirstPlace + place * Theme.Dock.WorldPitch, Middle), .2f, Ease.Out);
-        }
+        place = place == ItemScrollAnimation.SpaceBaseIndex ? SpacePlace : place;
+        m_ring.MoveTo(new(FirstPlace + place * Theme.Dock.WorldPitch, Middle), .2f, Ease.Out);
     }
 }

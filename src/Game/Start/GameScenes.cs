@@ -48,6 +48,8 @@ public static class GameScenes
         rules.Add<PurchaseSounds>();
         rules.Add<CataclysmDataManager>();
         rules.Add<FairieManager>();
+        rules.Add<RavozorManager>();
+        rules.Add<RavozorPerksManager>();
         rules.Add<PresentViews>();
         rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);

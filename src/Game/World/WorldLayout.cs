@@ -81,5 +81,6 @@ internal static class WorldLayout
         var idle = new SceneObject("Idle", screen) { Active = false };
         screen.Add<EnvironmentVisualsPool>(pool => pool.Container = idle);
         screen.Add<UpgradeEffectsPool>(pool => pool.Container = idle);
+        screen.Add<RavozorPool>(pool => pool.Container = idle);
     }
 }

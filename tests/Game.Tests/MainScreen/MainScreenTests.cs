@@ -76,13 +76,13 @@ public sealed class MainScreenTests : PlayedScreen
         Game.Play(.25);
         Assert.False(arrows.NextButton.CallToActionEnabled);
 
-        // Far away it is still the same way, as nothing leads from the last place to the first.
+        // From far away the way round by the space base is shorter.
         arrows.GoTo(4).Forget();
         Game.Play(5);
-        Assert.Equal((true, false), (arrows.PreviousButton.CallToActionEnabled, arrows.NextButton.CallToActionEnabled));
+        Assert.Equal((false, true), (arrows.PreviousButton.CallToActionEnabled, arrows.NextButton.CallToActionEnabled));
 
         IncidentsManager.Instance.EndIncident(IncidentsManager.Instance.Incidents[0]);
-        Assert.False(arrows.PreviousButton.CallToActionEnabled);
+        Assert.False(arrows.NextButton.CallToActionEnabled);
     }
 
     [Fact]

@@ -11,5 +11,9 @@ public static class PopupNames
     public const string Piggybank = "PiggybankPopup";
     public const string Achievements = "Achievements";
     public const string Credits = "Credits";
+    public const string Album = "RavozorCollectionPopup";
+    public const string Oddball = "RavozorIndividualPopup";
+    public const string OddballResult = "RavozorResultPopUp";
+    public const string Share = "GetSocialPopup";
     public const string Missions = "MascotMissionsPopup";
 }

@@ -25,22 +25,22 @@ internal static class Inhabitants
         .. Worlds.All.SelectMany(static (world, environment) =>
             Rooms.All.SelectMany((art, room) => WorkersOf(art, world).Select((worker, index) =>
             new RoomCharacterDefinition(CharacterPool.NameOf(environment, room, index + 1), environment,
-                Create(worker, s_voices[environment], room * 7 + index))))),
+                Create(
+                    [.. Enum.GetValues<EvoState>().Select(state =>
+                        new CharacterDefinition(state.ToString(), state, () => worker.Figure(worker.Look.Evolve(state))))],
+                    environment, room * 7 + index))))),
     ];
+
+    /// <summary>Somebody who talks as people do in his environment.</summary>
+    /// <param name="seat">Gives everybody of a world another pitch.</param>
+    public static Character Create(IReadOnlyList<CharacterDefinition> looks, int environment, int seat) => new()
+    {
+        Definitions = looks,
+        RandomVoiceClips = [.. Enumerable.Range(0, LooseLines).Select(take => new VoiceLine(s_voices[environment], take))],
+        SetVoiceClips = [new(s_voices[environment], LooseLines), new(s_voices[environment], LooseLines + 1)],
+        Pitch = Scatter.Between(seat, .88f, 1.14f),
+    };
 
     private static IEnumerable<Worker> WorkersOf(RoomArt art, Scenery world) =>
         art.Moving(world).Select(static joint => joint.Worker).OfType<Worker>();
-
-    /// <param name="seat">Gives everybody of a world another pitch.</param>
-    private static Character Create(Worker worker, string voice, int seat) => new()
-    {
-        Definitions =
-        [
-            .. Enum.GetValues<EvoState>().Select(state =>
-                new CharacterDefinition(state.ToString(), state, () => worker.Figure(worker.Look.Evolve(state)))),
-        ],
-        RandomVoiceClips = [.. Enumerable.Range(0, LooseLines).Select(take => new VoiceLine(voice, take))],
-        SetVoiceClips = [new(voice, LooseLines), new(voice, LooseLines + 1)],
-        Pitch = Scatter.Between(seat, .88f, 1.14f),
-    };
 }

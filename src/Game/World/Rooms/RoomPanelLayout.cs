@@ -27,6 +27,7 @@ internal static class RoomPanelLayout
         (SceneObject tab, Label name) = ComposeTab(ui);
         ComposeCard(ui, tab);
         Label offer = ComposeOffer(ui);
+        WaitingOddball.Compose(ui.unpurchasedView, room);
         ui.titleLabels = [name, offer];
         room.AnimationUI = panel.Add<Animator>(static animator => animator.Definition = RoomPanelClips.Panel);
         return ui;

@@ -1,0 +1,8 @@
+namespace BrakmorTolvin.Core;
+
+/// <summary>How a shared picture is stored.</summary>
+public enum SocialSharingFileTypes
+{
+    PNG,
+    JPG,
+}

@@ -1,0 +1,123 @@
+using BrakmorTolvin.Art;
+using BrakmorTolvin.Localisation;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>
+/// Makes pictures that the player can show to others: it lays one out over the game, photographs it, and offers to save it.
+/// </summary>
+public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
+{
+    private const double FlashSeconds = .2;
+    private const double MostSecondsForPictures = 3;
+
+    private int m_count;
+
+    [NotStored]
+    private bool m_isBlocking;
+
+    /// <summary>The picture is taken, and the stage is gone.</summary>
+    public event Action? OnShareComplete;
+
+    /// <summary>Where the game can be found; it goes out with every text. None by default.</summary>
+    public static string ShareLink { get; set; } = "";
+
+    /// <summary>All that lies over the game for the photograph.</summary>
+    public SceneObject Stage { get; set; } = null!;
+
+    /// <summary>The part that is photographed.</summary>
+    public SceneObject ScreenShotZone { get; set; } = null!;
+
+    public FadeGroup Flash { get; set; } = null!;
+
+    public GetSocialPopup Popup { get; set; } = null!;
+
+    [field: NotStored]
+    public ShareOpportunityType ShareType { get; private set; }
+
+    /// <summary>Goes out with the picture.</summary>
+    public string ShareText { get; private set; } = "";
+
+    [field: NotStored]
+    public Screenshot? Picture { get; private set; }
+
+    private static LocalisationManager Texts => LocalisationManager.Instance;
+
+    public void DoNewOddballShare(int ravozorID)
+    {
+        if (RavozorManager.Instance.Ravozors.ElementAtOrDefault(ravozorID)?.Data is not { } data)
+        {
+            return;
+        }
+
+        string name = RavozorTextData.Name(data);
+        Begin(ShareOpportunityType.NEW_ODDBALL, PickText("Share_Oddball", name));
+        ShareLayout.FillOddball(ScreenShotZone, data);
+        Photograph().Forget();
+    }
+
+    /// <summary>The end of a world, with what the player has come to.</summary>
+    public void DoBrakmorScreenshot()
+    {
+        Begin(ShareOpportunityType.BRAKMOR, PickText("Share_World"));
+        ShareLayout.FillWorld(
+            ScreenShotZone,
+            Texts.TranslateWithParameter("Social_Brakmors", TolvinGameController.Instance.LifeTimeResets),
+            Texts.TranslateWithParameter("Social_Mutants", Note.Write(InvestorManager.Instance.WholeInvestors)));
+        Photograph().Forget();
+    }
+
+    /// <summary>Saves the picture, shows it in its folder, and puts the text into the clipboard.</summary>
+    public bool ShareWith() => Picture is { } picture && SocialSharing.ShareImage(picture, ShareText, ShareLink, "Brakmor") is not null;
+
+    public void HideShareScreen()
+    {
+        Stage.Active = false;
+        foreach (SceneObject part in ScreenShotZone.Children.ToArray())
+        {
+            part.DestroyNow();
+        }
+
+        if (m_isBlocking)
+        {
+            m_isBlocking = false;
+            TolvinUIController.Instance.UnblockInput();
+            OnShareComplete?.Invoke();
+        }
+    }
+
+    private static string PickText(string key, params IReadOnlyList<object?> values) =>
+        Texts.TranslateWithParameter($"{key}_0{RandomSource.Shared.Next(1, 3)}", [.. values]);
+
+    private void Begin(ShareOpportunityType type, string text)
+    {
+        HideShareScreen();
+        (ShareType, ShareText) = (type, text);
+        m_isBlocking = true;
+        TolvinUIController.Instance.BlockInput();
+        Stage.Active = true;
+        Flash.Alpha = 1;
+    }
+
+    private async Task Photograph()
+    {
+        try
+        {
+            await Wait.Seconds(FlashSeconds);
+            await Task.WhenAny(Wait.Until(static () => Atlas.Waiting == 0), Wait.RealSeconds(MostSecondsForPictures));
+            Flash.Alpha = 0;
+            Box zone = ScreenShotZone.Rect!.WorldBox;
+            await Wait.NextFrame();
+            Screenshot picture = (await Screenshot.Take()).Crop(zone);
+            if (picture.Width > 0)
+            {
+                Picture = picture;
+                Popup.LaunchPopup(picture.ToPicture($"share{++m_count}", ShareLayout.PreviewSize));
+            }
+        }
+        finally
+        {
+            HideShareScreen();
+        }
+    }
+}

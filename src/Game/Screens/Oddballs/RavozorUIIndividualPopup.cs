@@ -1,0 +1,86 @@
+using BrakmorTolvin.Art;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>An oddball's card: alive, at home, with what there is to know. Who wasn't met yet is a shadow.</summary>
+public class RavozorUIIndividualPopup : Component
+{
+    private const float FigureSize = 2.45f;
+
+    public Popup Popup { get; set; } = null!;
+
+    public Label Name { get; set; } = null!;
+
+    public Label Location { get; set; } = null!;
+
+    public Label Perk { get; set; } = null!;
+
+    public Label Description { get; set; } = null!;
+
+    /// <summary>Where the oddball stands.</summary>
+    public SceneObject Locator { get; set; } = null!;
+
+    public SceneObject Frame { get; set; } = null!;
+
+    public Sprite Home { get; set; } = null!;
+
+    public IReadOnlyList<SceneObject> Stars { get; set; } = [];
+
+    [field: NotStored]
+    public CharacterBuilder? RavozorRig { get; private set; }
+
+    public void OpenPopup(Ravozor oddball)
+    {
+        RavozorData data = oddball.Data!;
+        Name.Text = RavozorTextData.Name(data);
+        Location.Text = RavozorTextData.Location(data);
+        Perk.Text = RavozorTextData.Perk(data);
+        Description.Text = RavozorTextData.Description(data);
+        Frame.Fill(CollectorCards.Frame(Theme.MetalColour((Metal)data.Rarity), OddballCardLayout.FrameThickness, OddballCardLayout.FrameRadius));
+        for (int index = 0; index < Stars.Count; index++)
+        {
+            Stars[index].Active = index <= (int)data.Rarity;
+        }
+
+        ShowFigure(data, oddball.IsUnlocked);
+        Popup.OpenPopup();
+    }
+
+    public void OnCloseClicked() => Popup.ClosePopup();
+
+    protected override void OnCreated() => AddEvents();
+
+    protected virtual void AddEvents() => Popup.OnExitAnimationEnd += OnExitAnimationEnd;
+
+    protected virtual void OnExitAnimationEnd() => ClearFigure();
+
+    private void ShowFigure(RavozorData data, bool isMet)
+    {
+        ClearFigure();
+        Home.Picture = isMet
+            ? CollectorCards.Home(data.Environment, (int)data.Room, OddballCardLayout.PictureWidth, OddballCardLayout.PictureHeight)
+            : CollectorCards.Unknown(OddballCardLayout.PictureWidth, OddballCardLayout.PictureHeight);
+        Locator.Scale = new(FigureSize);
+        if (!isMet)
+        {
+            Locator.Picture(0, 0, RavozorResourceLibrary.GetSprite(data, false));
+            return;
+        }
+
+        Character character = RavozorResourceLibrary.GetDefinition(data);
+        RavozorRig = CharacterRigLayout.Compose(Locator);
+        RavozorRig.Build(character, EvoState.Normal);
+        RavozorRig.Get<CharacterAudio>()!.Character = character;
+        RavozorRig.Get<CharacterAnimation>()!.Initialise();
+    }
+
+    private void ClearFigure()
+    {
+        RavozorRig = null;
+        foreach (SceneObject figure in Locator.Children.ToArray())
+        {
+            figure.DestroyNow();
+        }
+    }
+}
