@@ -16,6 +16,26 @@ internal static class ScreensScene
         }
 
         Scenes.Register("WelcomeBack", static () => Welcome().Forget());
+        Scenes.Register("Missions", static () => ShowMissions().Forget());
+        Scenes.Register("MissionFeast", static () => CollectMission().Forget());
+    }
+
+    /// <summary>A finished mission, one that goes on, and one that was collected and will be followed by another.</summary>
+    private static async Task ShowMissions()
+    {
+        await Open(PopupNames.Missions);
+        MissionManager missions = MissionManager.Instance;
+        await Wait.Until(() => missions.GetMissionSlot(2)!.Mission is not null);
+        missions.GetMissionSlot(0)!.Mission!.Skip();
+        missions.GetMissionSlot(2)!.Mission!.Skip();
+        missions.GetMissionSlot(2)!.Mission!.Collect();
+    }
+
+    private static async Task CollectMission()
+    {
+        await ShowMissions();
+        await Wait.Seconds(1);
+        MissionPopup.Instance.Populators[0].CollectOnClick();
     }
 
     private static async Task Welcome()

@@ -62,6 +62,7 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
         - The first hour stays lively while rooms and upgrades stand close together in price: up to 3E10 most cost less than twice what
           comes before them, and the rooms' levels fill the gaps.
         - An ended incident pays about a minute of income. More of that, or of its mutants, adds up to a second economy.
+        - Missions pay one and a half to two gold a day, and few of them take longer than two days. Nobody collects them here.
         - The prices of worlds set when each of them opens, and hardly touch the speed of the rest.
         - Everything that raises all income at once (`Upgrade_All`, `Mutation_All`, levels with a bonus) shortens what follows it.
         - Once all rooms are open, the master plan (`Upgrade_All11` to `52`) keeps the game going: a page whenever cash has grown by 1E5, each

@@ -89,6 +89,7 @@ public static class DebugMenuLayout
         ("9 incidents", static () => DebugMenu.SetIncidentsFinished(9)),
         ("99 incidents", static () => DebugMenu.SetIncidentsFinished(99)),
         ("999 incidents", static () => DebugMenu.SetIncidentsFinished(999)),
+        ("Missions now", static () => MissionManager.Instance.ResetTimersDebug()),
         ("Reset profile", menu.ResetProfile),
         ("Reset everything", menu.HardReset),
     ];

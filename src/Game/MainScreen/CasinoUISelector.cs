@@ -103,8 +103,16 @@ public sealed class CasinoUISelector : Component
         RightRocketButton.Object.Active = IsSpaceOpen && IsAtLast;
     }
 
-    public void RefreshMissionButton() => MascotMissionsButton?.Interactable =
-        MascotMissionsButton.Get<PopupLauncher>() is { HasPopup: true } && TutorialManager.Instance.IsComplete(TutorialType.Missions);
+    /// <summary>The button calls while there is something new on its screen.</summary>
+    public void RefreshMissionButton()
+    {
+        if (MascotMissionsButton is { } button)
+        {
+            button.Interactable =
+                button.Get<PopupLauncher>() is { HasPopup: true } && TutorialManager.Instance.IsComplete(TutorialType.Missions);
+            button.CallToActionEnabled = button.Interactable && MissionManager.Instance.DoCTA;
+        }
+    }
 
     protected override void OnStarted()
     {
@@ -116,6 +124,7 @@ public sealed class CasinoUISelector : Component
             }
         };
         IncidentsManager.Instance.OnIncidentStateChanged += _ => RefreshButtonState();
+        MissionManager.Instance.MissionsChanged += RefreshMissionButton;
         RefreshButtonState();
     }
 

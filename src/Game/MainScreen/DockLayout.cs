@@ -24,7 +24,8 @@ internal static class DockLayout
             .Fill(Pills.Pill(Theme.DeepPlum, Theme.Dock.Worlds.Height))
             .Add<WorldRow>(row => (row.Selector, row.Home) = (selector, home));
 
-        QVToggle missions = AddLauncher(dock, 1, Icon.Missions, "Hud_Missions", PopupNames.Missions).Button!;
+        QVToggle missions = AddLauncher(dock, 1, Icon.Missions, "Hud_Missions", PopupNames.Missions, ReadyTypes.Missions).Button!;
+        AddMissionBars(missions);
         Dictionary<HudScreen, PopupLauncher> launchers = new()
         {
             [HudScreen.Upgrades] = AddLauncher(dock, 0, Icon.Upgrades, "Hud_Upgrades", PopupNames.Upgrades,
@@ -52,6 +53,22 @@ internal static class DockLayout
         PopupLauncher launcher = Connect(toggle, popup, reasons);
         item.Get<HUDButtonReadyState>()?.Badge = item.Badge(Width - 10, 14);
         return launcher;
+    }
+
+    private static void AddMissionBars(QVToggle missions)
+    {
+        const float Width = 26;
+        const float Pitch = Width + 3;
+        const float Left = (Theme.Dock.LauncherWidth - Pitch * MissionManager.MAX_MISSIONS + 3) / 2;
+        ProgressBar[] bars = [.. Enumerable.Range(0, MissionManager.MAX_MISSIONS).Select(slot =>
+            missions.Face!.Object.Bar(Left + slot * Pitch - 8, 53, Width, 9, Theme.LevelBar))];
+        foreach (ProgressBar bar in bars)
+        {
+            bar.Object.Rect!.PivotAt(.5f, .5f);
+            bar.Object.Active = false;
+        }
+
+        missions.Object.Add<MissionBars>(item => item.Bars = bars);
     }
 
     /// <summary>For launchers whose screens may be missing.</summary>

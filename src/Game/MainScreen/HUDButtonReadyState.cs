@@ -8,6 +8,7 @@ public enum ReadyTypes
     Mutants,
     MutantUpgrades,
     GoldBoosts,
+    Missions,
 }
 
 /// <summary>Lets a launcher swell while there is something to get on its screen, and says on its badge how much.</summary>
@@ -62,6 +63,7 @@ public sealed class HUDButtonReadyState : Component
         ReadyTypes.MutantUpgrades =>
             Count(InvestorManager.Instance.Upgrades, InvestorManager.Instance.CurrentInvestorTotal, InvestorManager.UnlockFactor),
         ReadyTypes.GoldBoosts => CountBoosts(),
+        ReadyTypes.Missions => MissionManager.Instance.NumReady,
         _ => 0,
     };
 

@@ -40,6 +40,7 @@ public static class MainScreenLayout
         DroneOfferLayout.Compose(popups);
         VisitorCardLayout.Compose(popups);
         UpgradesLayout.Compose(popups);
+        MissionsLayout.Compose(popups);
         WheelLayout.Compose(popups);
         PiggybankLayout.Compose(popups);
         SettingsLayout.Compose(popups);

@@ -17,10 +17,12 @@ internal static class WalletLayout
         SceneObject canvas = Engine.Canvas.Create("Wallet", ScreenLayers.Wallet);
         SceneObject top = canvas.Column("Top");
         SceneObject coin = ComposeCash(top, controller);
-        SceneObject[] more = [ComposeGold(top, controller), ComposeMutants(top, controller)];
+        (SceneObject gold, SceneObject moreGold) = ComposeGold(top, controller);
+        SceneObject[] more = [moreGold, ComposeMutants(top, controller)];
         SceneObject flights = top.AddRect("CoinFlights");
         flights.Add<CoinFlights>(item => item.Target = coin);
         FadeGroup fade = flights.Add<FadeGroup>();
+        top.AddRect("GoldFlights").Add<GoldFlights>(item => item.Target = gold);
         AchievementsLayout.ComposeNotice(top);
         canvas.Add<Wallet>(wallet => (wallet.Canvas, wallet.Coins, wallet.More) = (canvas.Get<Canvas>()!, fade, more));
     }
@@ -51,14 +53,15 @@ internal static class WalletLayout
         bar.Add<BoostPill>(boost => (boost.Pill, boost.Text) = (pill, text));
     }
 
-    private static SceneObject ComposeGold(SceneObject top, TolvinUIController controller)
+    /// <summary>Gives the gold bars, to which others fly, and the way to get more.</summary>
+    private static (SceneObject Gold, SceneObject More) ComposeGold(SceneObject top, TolvinUIController controller)
     {
         (SceneObject purse, RollingNumber amount, SceneObject more) =
             ComposePurse(top, "Gold", Theme.Hud.Gold, 22, 34, Icon.GoldBars, controller.OpenIAPStore, PopupNames.Store);
         purse.Add<GoldDisplay>(display => display.GoldText = amount);
         purse.Add<ClipPlayer>(static player => player.Main = s_spent);
         purse.Add<GoldEffect>();
-        return more;
+        return (purse.Find("Icon")!, more);
     }
 
     private static SceneObject ComposeMutants(SceneObject top, TolvinUIController controller)

@@ -53,6 +53,7 @@ public static class GameScenes
         rules.Add<PresentViews>();
         rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);
+        rules.Add<MissionManager>();
         rules.Add<SpecialEnemyMessageHandler>(static handler => handler.IsKnown = PresentLayout.IsVisitor);
     }
 }

@@ -90,7 +90,9 @@ public sealed partial class CurrencyGenerator
         RefreshPrice(amount);
         GeneratorLevel previousLevel = RefreshGeneratorLevel(false);
         FireOnDataChangedEvent();
-        OnPurchased?.Invoke(this, new PurchaseInfo(isUnlocked, amount, previousLevel, CurrentLevel, previousCount, CurrentCount));
+        var purchase = new PurchaseInfo(isUnlocked, amount, previousLevel, CurrentLevel, previousCount, CurrentCount);
+        OnPurchased?.Invoke(this, purchase);
+        manager.RaiseUnitsPurchased(this, purchase);
         GeneratorList.UpdateRarityBonus(false);
         controller.UpdateMaximumRoomRarity();
         if (isUnlocked)

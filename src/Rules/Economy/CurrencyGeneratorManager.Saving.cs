@@ -56,7 +56,7 @@ public sealed partial class CurrencyGeneratorManager
             list.Restore(Flag(purchased, list.Index), Flag(everPurchased, list.Index));
         }
 
-        MaxGeneratorListPurchased = data.GetInt("MaxCasinoPurchased", MaxGeneratorListPurchased);
+        MaxGeneratorListPurchased = Math.Clamp(data.GetInt("MaxCasinoPurchased", MaxGeneratorListPurchased), 0, NumEnvironments - 1);
         NoteOwnedLists();
 
         static bool Flag(List<object?> flags, int index) => index < flags.Count && ValueMapExtensions.ToBool(flags[index], false);

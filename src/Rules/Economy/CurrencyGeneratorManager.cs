@@ -24,6 +24,9 @@ public sealed partial class CurrencyGeneratorManager : SingletonInstance<Currenc
     /// <summary>A room was bought.</summary>
     public event Action<CurrencyGenerator>? OnCurrencyGeneratorPurchasedEvent;
 
+    /// <summary>Units of a room were bought, the first ones included.</summary>
+    public event Action<CurrencyGenerator, PurchaseInfo>? UnitsPurchased;
+
     /// <summary>All rooms, environment by environment.</summary>
     public IReadOnlyList<CurrencyGenerator> Generators => m_generators;
 
@@ -132,6 +135,8 @@ public sealed partial class CurrencyGeneratorManager : SingletonInstance<Currenc
             list.UpdateRarityBonus(false);
         }
     }
+
+    internal void RaiseUnitsPurchased(CurrencyGenerator generator, PurchaseInfo purchase) => UnitsPurchased?.Invoke(generator, purchase);
 
     public void OnCurrencyGeneratorPurchased(CurrencyGenerator generator)
     {

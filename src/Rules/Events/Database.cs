@@ -5,23 +5,25 @@ namespace BrakmorTolvin.Rules;
 
 /// <summary>Content of one kind in its order, found by place, id or chance.</summary>
 /// <param name="random">The game's shared chance when there is none.</param>
-public class Database<T>(string name, IReadOnlyList<T> list, RandomSource? random = null) : IReadOnlyList<T> where T : DatabaseEntry
+public class Database<T>(string name, IReadOnlyList<T> list, RandomSource? random = null) : Database, IReadOnlyList<T>
+    where T : DatabaseEntry
 {
+    private IReadOnlyList<T> m_list = list;
     private Dictionary<string, T>? m_dict;
 
-    public int Count => list.Count;
+    public int Count => m_list.Count;
 
     /// <summary>Takes the place of what is not found; the first entry by default.</summary>
     public T? Fallback
     {
-        get => field ?? (list.Count > 0 ? list[0] : null);
+        get => field ?? (m_list.Count > 0 ? m_list[0] : null);
         init;
     }
 
     protected RandomSource Random => random ?? RandomSource.Shared;
 
     /// <exception cref="ArgumentOutOfRangeException">There is no such place.</exception>
-    public T this[int index] => list[index];
+    public T this[int index] => m_list[index];
 
     /// <summary>None, with a warning, when there is no such entry.</summary>
     public T? this[string id]
@@ -50,9 +52,18 @@ public class Database<T>(string name, IReadOnlyList<T> list, RandomSource? rando
         return value is not null;
     }
 
-    public virtual T? GetRandom() => Pick(list);
+    public bool Contains(string id) => TryGetValue(id, out _);
 
-    public IEnumerator<T> GetEnumerator() => list.GetEnumerator();
+    public virtual T? GetRandom() => Pick(m_list);
+
+    /// <summary>Puts an entry in the place of the one with its id, if there is one. Only for copies of the packed content.</summary>
+    public void Replace(T entry)
+    {
+        m_list = [.. m_list.Select(old => old.ID == entry.ID ? entry : old)];
+        m_dict = null;
+    }
+
+    public IEnumerator<T> GetEnumerator() => m_list.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
@@ -61,8 +72,8 @@ public class Database<T>(string name, IReadOnlyList<T> list, RandomSource? rando
 
     private Dictionary<string, T> CreateStringIdLookup()
     {
-        var entries = new Dictionary<string, T>(list.Count);
-        foreach (T entry in list)
+        var entries = new Dictionary<string, T>(m_list.Count);
+        foreach (T entry in m_list)
         {
             if (!entries.TryAdd(entry.ID, entry))
             {
@@ -72,4 +83,10 @@ public class Database<T>(string name, IReadOnlyList<T> list, RandomSource? rando
 
         return entries;
     }
+}
+
+/// <summary>Any content database.</summary>
+public abstract class Database
+{
+    internal Database Copy() => (Database)MemberwiseClone();
 }

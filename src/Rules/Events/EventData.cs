@@ -42,13 +42,3 @@ public sealed class EventData : DatabaseEntry
     /// <summary>The event rewards with tokens.</summary>
     public bool HasToken { get; init; }
 }
-
-/// <summary>A currency of an event.</summary>
-public sealed class CurrencyData : DatabaseEntry;
-
-/// <summary>Something that critters of an event carry.</summary>
-public sealed class PestAttachData : DatabaseEntry
-{
-    /// <summary>Names the part of a critter that shows it.</summary>
-    public string? Attachment { get; init; }
-}

@@ -21,8 +21,9 @@ public static class UpgradesLayout
     /// <param name="layer">The canvas that holds the popups.</param>
     public static void Compose(SceneObject layer)
     {
-        Popup popup = layer.Popup(PopupNames.Upgrades);
-        SceneObject parent = Window(popup);
+        (Popup popup, Window window, _) = layer.Popup(PopupNames.Upgrades, Width, Height, "Upgrades_Title", Icon.Upgrades, 48,
+            RaccoonPose.Lecture, PiggybankLayout.ComposeSlideout);
+        SceneObject parent = window.Page;
         SceneObject[] pages = [CashPage(parent), GoldPage(parent), MutantPage(parent)];
         QVToggle[] tabs = parent.Tabs(Margin, TabsTop, Inner, TabsHeight, Open,
             (Icon.Coin, "Upgrades_Cash"), (Icon.GoldBars, "Upgrades_Gold"), (Icon.Mutant, "Upgrades_Mutants"));
@@ -55,18 +56,6 @@ public static class UpgradesLayout
             Badge badge = tab.Object.Badge(tab.Object.Rect!.Width - 14, 6);
             tab.Object.Add<HUDButtonReadyState>(state => (state.Reasons, state.Badge) = ([reason], badge));
         }
-    }
-
-    /// <summary>The raccoon waves from behind the window.</summary>
-    private static SceneObject Window(Popup popup)
-    {
-        SceneObject group = popup.Object.AddRect("Window", static rect => rect.Centre(Width, Height, 0, 48));
-        group.Add<FadeGroup>();
-        group.Mascot(541, 72, static stage => Raccoon.Figure(RaccoonPose.Lecture with { Stage = stage }), .52f);
-        PiggybankLayout.ComposeSlideout(group);
-        Window window = group.Window(Width, Height, "Upgrades_Title", Icon.Upgrades, popup.ClosePopup);
-        window.CloseButton!.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
-        return window.Page;
     }
 
     private static SceneObject CashPage(SceneObject parent)

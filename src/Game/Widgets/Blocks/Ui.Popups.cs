@@ -40,4 +40,20 @@ public static partial class Ui
         window.CloseButton!.Object.Add<BackButtonController>(static back => back.Priority = BackButtonPriority);
         return (popup, window);
     }
+
+    /// <summary>The same, with the raccoon behind the window's upper edge.</summary>
+    /// <param name="composeBehind">Adds whatever else looks out from behind the window.</param>
+    public static (Popup Popup, Window Window, SceneObject Mascot) Popup(
+        this SceneObject layer, string name, float width, float height, string titleKey, Icon icon, float y, RaccoonPose pose,
+            Action<SceneObject>? composeBehind = null)
+    {
+        Popup popup = layer.Popup(name);
+        SceneObject group = popup.Object.AddRect("Window", rect => rect.Centre(width, height, 0, y));
+        group.Add<FadeGroup>();
+        SceneObject mascot = group.Mascot(541, 72, stage => Raccoon.Figure(pose with { Stage = stage }), .52f);
+        composeBehind?.Invoke(group);
+        Window window = group.Window(width, height, titleKey, icon, popup.ClosePopup);
+        window.CloseButton!.Object.Add<BackButtonController>(static back => back.Priority = BackButtonPriority);
+        return (popup, window, mascot);
+    }
 }

@@ -16,6 +16,8 @@ public sealed class DroneTests : IDisposable
         AdvertisingManager.Adverts = new FakeAdverts();
         CurrencyGenerator room = m_game.Buy(0);
         IVIPresent drone = Come();
+        ValueMap record = new() { ["Type"] = nameof(BleepBorpBoomMission) };
+        MissionManager.Instance.FromDictionary(new() { ["Slot1"] = new ValueMap { ["Mission"] = record } });
         drone.OnTapPrize();
         drone.OnTapPrize();
         Assert.Equal(IVIPresent.IVIState.Idle, drone.State);
@@ -26,6 +28,7 @@ public sealed class DroneTests : IDisposable
         Assert.Equal(150, room.ModifiedValue);
         Assert.Equal(IVIPresent.IVIState.Done, drone.State);
         Assert.Equal(1, m_game.Controller.PestsSquished);
+        Assert.Equal(1, MissionManager.Instance.NumReady);
         Assert.False(Critters.ShouldSpawnDroneIVI());
 
         // The boost is the player's, whatever happens to the game.

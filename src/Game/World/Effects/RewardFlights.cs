@@ -4,8 +4,13 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Lets coins spring from a room that has paid and fly to the player's cash, under a text that says how much it was.</summary>
-public sealed class CoinFlights : SingletonInstance<CoinFlights>
+/// <summary>Lets coins spring from what has paid and fly to the player's cash, under a text that says how much it was.</summary>
+public sealed class CoinFlights() : RewardFlights<CoinFlights>(Icon.Coin);
+
+/// <summary>The same with gold. It also flies over popups.</summary>
+public sealed class GoldFlights() : RewardFlights<GoldFlights>(Icon.GoldBars);
+
+public abstract class RewardFlights<T>(Icon icon) : SingletonInstance<T> where T : RewardFlights<T>
 {
     private const int MostCoins = 32;
     private const int MostTexts = 5;
@@ -46,7 +51,7 @@ public sealed class CoinFlights : SingletonInstance<CoinFlights>
     protected override void OnCreated()
     {
         base.OnCreated();
-        Picture coin = Icons.Picture(Icon.Coin, CoinSize);
+        Picture coin = Icons.Picture(icon, CoinSize);
         for (int index = 0; index < MostCoins; index++)
         {
             m_coins[index].Sprite = Object.Picture(0, 0, coin);

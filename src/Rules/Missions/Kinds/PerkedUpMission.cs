@@ -1,0 +1,28 @@
+namespace BrakmorTolvin.Rules;
+
+/// <summary>To buy upgrades with cash.</summary>
+public sealed class PerkedUpMission() : CountingMission("m_toDo", "m_done")
+{
+    public override string GetTitle() => "Perked_Up_Name";
+
+    public override string GetDescription() => "Perked_Up_Desc";
+
+    protected override void Listen() => UpgradesManager.Instance.OnUpgradePurchaseFromUI += OnUpgradesPurchased;
+
+    protected override void StopListening() => UpgradesManager.Instance.OnUpgradePurchaseFromUI -= OnUpgradesPurchased;
+
+    private void OnUpgradesPurchased(IReadOnlyList<QVListItem> upgrades) => Add(upgrades.Count);
+}
+
+/// <summary>Asks for as many as the player has had at once, or more.</summary>
+public sealed class PerkedUpType() : MissionType<PerkedUpMission>(MissionCategory.UNLOCK)
+{
+    public override bool IsAvailable() => UpgradesManager.Instance.MaxUpgradesPrevious > 0;
+
+    protected override int Draw(PerkedUpMission mission)
+    {
+        (double factor, int gold) = Pick((1, 1), (1.2, 1), (1.5, 1), (1.7, 2), (2.0, 2));
+        mission.Target = Multiply(UpgradesManager.Instance.MaxUpgradesPrevious, factor);
+        return gold;
+    }
+}
