@@ -155,7 +155,6 @@ public sealed class PlayedGame : IDisposable
         TolvinGameController.Cloud = null;
         AdvertisingManager.Adverts = null;
         GameLoader.AskToRetry = null;
-        DefaultSave.Abandon();
         Directory.Delete(DataFolder.Path, recursive: true);
     }
 
@@ -188,6 +187,7 @@ public sealed class PlayedGame : IDisposable
     {
         Preferences.Save();
         MainLoop.Stop();
+        DefaultSave.Abandon();
         m_errors.Clear();
     }
 

@@ -52,6 +52,11 @@ public static class MainScreenLayout
         OddballCardLayout.ComposeResult(popups);
         SpaceBaseLayout.Compose(carousel.SpaceBase, sign);
         ShareLayout.Compose(popups);
+        popups.Add<QVPurchaseManager>();
+        popups.Add<PiggybankOffer>();
+        popups.Add<IAPStoreCustomisationDownloader>();
+        StoreLayout.Compose(popups);
+        PurchaseLayout.Compose(popups);
     }
 
     private static (ItemScrollAnimation Carousel, Sector Sector) ComposePlaces(SceneObject places, SceneObject sign)

@@ -1,3 +1,5 @@
+using BrakmorTolvin.Store;
+
 namespace BrakmorTolvin.Game;
 
 /// <summary>Composes the scenes: the one that starts the game, and the game itself.</summary>
@@ -18,9 +20,18 @@ public static class GameScenes
     internal static GameLoader ComposeBootstrap()
     {
         new SceneObject("LogInitializer").Add<AutoConsoleLogInitializer>();
+
+        // Counts this start.
+        _ = SessionManager.Instance;
+        ComposeStore();
         return new SceneObject("GameLoader").Add<GameLoader>(static loader =>
         {
             BackendStart.Compose(loader);
+            loader.During(GameLoaderState.LoadProductCatalogueStep, static () =>
+            {
+                StoreManager.Instance.UpdateCatalogue(true);
+                return Task.CompletedTask;
+            });
             loader.During(GameLoaderState.GameLoaded, SoundBank.Load);
         });
     }
@@ -35,7 +46,10 @@ public static class GameScenes
         rules.Add<InvestorManager>();
         rules.Add<UpgradesManager>();
         rules.Add<ShopManager>();
+        rules.Add<PurchaseRewards>();
         rules.Add<PiggybankManager>();
+        rules.Add<FirstTimeOffer>();
+        rules.Add<DogCompanionManager>();
         rules.Add<AdBoostManager>();
         rules.Add<TutorialManager>();
         rules.Add<AdvertisingManager>();
@@ -50,10 +64,19 @@ public static class GameScenes
         rules.Add<FairieManager>();
         rules.Add<RavozorManager>();
         rules.Add<RavozorPerksManager>();
+        rules.Add<DogIAPController>();
         rules.Add<PresentViews>();
         rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);
         rules.Add<MissionManager>();
         rules.Add<SpecialEnemyMessageHandler>(static handler => handler.IsKnown = PresentLayout.IsVisitor);
+    }
+
+    private static void ComposeStore()
+    {
+        var store = new SceneObject("Store");
+        store.Add<StoreManager>();
+        store.Add<PurchaseManager>();
+        store.Add<QVPurchaseFlowHandler>();
     }
 }
