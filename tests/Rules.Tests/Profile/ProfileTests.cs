@@ -131,10 +131,10 @@ public sealed class ProfileTests : IDisposable
     [Fact]
     public void What_no_feature_of_this_build_reads_is_kept()
     {
-        m_game.KillAndChange(() => Change(static profile => profile["InboxData"] = new ValueMap { ["Messages"] = 3L }));
+        m_game.KillAndChange(() => Change(static profile => profile["RavozorSocialNotifications"] = new ValueMap { ["Messages"] = 3L }));
         m_game.Buy(0);
         m_game.Restart();
-        Assert.Equal(3L, ((ValueMap)Read()["InboxData"]!)["Messages"]);
+        Assert.Equal(3L, ((ValueMap)Read()["RavozorSocialNotifications"]!)["Messages"]);
     }
 
     [Fact]

@@ -16,13 +16,15 @@ public sealed partial class QVInboxHandler : SingletonInstance<QVInboxHandler>
     private const double SecondsBetweenLooksAtTheDate = 60;
 
     private UserService? m_userService;
-    private bool m_isQuerying;
     private double m_nextPoll;
+
+    /// <summary>Messages are being fetched or handed out, and rewards shown.</summary>
+    public bool IsQuerying { get; private set; }
 
     /// <summary>Asks the backend for messages and hands them out, unless it is just doing so or nobody is logged in.</summary>
     public void PollInbox()
     {
-        if (m_isQuerying || !TolvinGameController.Instance.CanSave)
+        if (IsQuerying || !TolvinGameController.Instance.CanSave)
         {
             return;
         }
@@ -98,7 +100,7 @@ public sealed partial class QVInboxHandler : SingletonInstance<QVInboxHandler>
 
     private async Task PollInboxEnumerator()
     {
-        m_isQuerying = true;
+        IsQuerying = true;
         try
         {
             await GiveXperiaGift();
@@ -113,7 +115,7 @@ public sealed partial class QVInboxHandler : SingletonInstance<QVInboxHandler>
         }
         finally
         {
-            m_isQuerying = false;
+            IsQuerying = false;
         }
     }
 
