@@ -6,7 +6,7 @@ public static class EventDecorations
     private const int Swags = 3;
     private const float Sag = 22;
 
-    private static readonly Picture s_snowman = Recipes.Picture("event.snowman", new(-40, -92, 44, 6), static brush =>
+    private static readonly Picture s_snowman = Recipes.Picture("event.snowman", new(-44, -94, 46, 8), static brush =>
     {
         brush.Solid(Oval(0, -20, 27, 23), 0xF4FBFF, 2.6f, .8f, .3f);
         brush.Solid(Circle(0, -52, 18), White, 2.6f, .8f, .3f);
@@ -22,7 +22,7 @@ public static class EventDecorations
     private static readonly Picture s_fir = Recipes.Picture("event.fir", new(-46, -128, 46, 8), static brush =>
         EventStages.PaintFir(brush, 0, 2, .84f), 1.5f);
 
-    private static readonly Picture s_bat = Recipes.Picture("event.bat", new(-28, -16, 28, 16), static brush =>
+    private static readonly Picture s_bat = Recipes.Picture("event.bat", new(-31, -18, 31, 18), static brush =>
         brush.Solid(Symmetric("M-1 -6 L4 -13 L6 -5 Q14 -15 27 -9 Q20 -4 20 4 Q14 0 11 6 Q5 4 -1 12Z"), 0x3A2264, 2), 1.5f);
 
     private static readonly Picture s_lantern = Icons.Picture(Icon.Lantern, 58);
@@ -43,7 +43,7 @@ public static class EventDecorations
         : Joint.Group(
             new Joint(s_fir, new Stance(196, 2)),
             Effects.Sparkles(new Box(164, -100, 228, -20), 5),
-            new Joint(s_snowman, new Stance(568, 4)),
+            new Joint(s_snowman, new Stance(506, 4)),
             Snow(new Box(-500, -190, 1220, 6), 110));
 
     /// <summary>Lights on a string between two corners, in an area as wide as the page.</summary>

@@ -45,6 +45,9 @@ public static class MainScreenLayout
         UpgradesLayout.Compose(popups);
         MissionsLayout.Compose(popups);
         EventModeLayout.Compose(popups);
+        EventIntroLayout.Compose(popups);
+        InboxLayout.Compose(popups);
+        SavedGamesLayout.Compose(popups);
         WheelLayout.Compose(popups);
         PiggybankLayout.Compose(popups);
         SettingsLayout.Compose(popups);

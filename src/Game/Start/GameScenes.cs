@@ -32,6 +32,7 @@ public static class GameScenes
                 StoreManager.Instance.UpdateCatalogue(true);
                 return Task.CompletedTask;
             });
+            loader.During(GameLoaderState.CloudStep, static () => CloudSaveManager.Instance.MeetOthers());
             loader.During(GameLoaderState.GameLoaded, SoundBank.Load);
         });
     }
@@ -41,6 +42,7 @@ public static class GameScenes
         new SceneObject("ObjectPools").Add<ObjectPoolManager>();
         var rules = new SceneObject("Rules");
         rules.Add<TolvinGameController>();
+        rules.Add<CloudSaveManager>();
         rules.Add<SettingsManager>();
         rules.Add<CurrencyGeneratorManager>();
         rules.Add<InvestorManager>();

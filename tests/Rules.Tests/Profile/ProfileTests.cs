@@ -149,10 +149,7 @@ public sealed class ProfileTests : IDisposable
         m_game.Controller.HardResetGame();
         m_game.Play(2);
         Assert.Equal((0, "Total mutants: 0"), (cloud.Saved!.LifetimeMutants, cloud.Description));
-        cloud.IsResolvingConflict = true;
         m_game.Controller.AddGold(1);
-        m_game.Controller.SaveData(true);
-        cloud.IsResolvingConflict = false;
         m_game.Controller.OnCloudConflictResolved("nonsense");
         Assert.Equal(1, m_game.Controller.CurrentGoldTotal);
         m_game.Controller.OnCloudConflictResolved(elsewhere);
@@ -176,8 +173,6 @@ public sealed class ProfileTests : IDisposable
 
     private sealed class FakeCloud : ICloudProfile
     {
-        public bool IsResolvingConflict { get; set; }
-
         public string? Profile { get; init; }
 
         public ProfileStats? Saved { get; private set; }
@@ -187,5 +182,9 @@ public sealed class ProfileTests : IDisposable
         public Task Load() => Task.CompletedTask;
 
         public void Save(string profile, ProfileStats stats, string description) => (Saved, Description) = (stats, description);
+
+        public void Finish()
+        {
+        }
     }
 }

@@ -106,8 +106,12 @@ internal static class EventModeLayout
         tick.Picture(0, 0, Pills.Done(20));
         EventModeRewardPopulator item = row.Add<EventModeRewardPopulator>(item =>
         {
-            item.DescriptionText = card.Text(TextLeft, 0, CardWidth - TextLeft - ButtonWidth - 20, RowHeight, "", TextStyle.Name with { Size = 22 });
-            item.EffectText = card.Text(TextLeft, 38, CardWidth - TextLeft - ButtonWidth - 20, 28, "", TextStyle.Gain);
+            // The lines that are on stand in the middle of the card.
+            const float TextWidth = CardWidth - TextLeft - ButtonWidth - 20;
+            SceneObject texts = card.AddRect("Texts", TextLeft, 0, TextWidth, RowHeight - 4);
+            texts.Add<VerticalLayout>(static layout => layout.Alignment = new(0, .5f));
+            item.DescriptionText = texts.Text(0, 0, TextWidth, 30, "", TextStyle.Name with { Size = 22 });
+            item.EffectText = texts.Text(0, 0, TextWidth, 24, "", TextStyle.Gain);
             item.MissingText = card.Text(CardWidth - ButtonWidth - 14, 0, ButtonWidth, RowHeight - 4, "", TextStyle.Body.AtRight with { Size = 19 });
             (item.Card, item.Tile, item.CurrencyContainer, item.CurrencyRequiredText) = (card, tile, price, priceText);
             item.TickContainer = tick;

@@ -44,7 +44,7 @@ public sealed class EventModeRewardPopulator : Component
             ? LocalisationManager.Instance.Translate($"{eventData.LocalisationId}_Token")
             : LocalisationManager.Instance.TranslateWithParameter(reward.RewardData?.LocalisationId ?? "", reward.Quantity);
         EffectText.Text = isToken ? EventModeTokenContainer.DescribeEffect(eventData, 1) : "";
-        DescriptionText.Object.Rect!.SetHeight(isToken ? EventModeLayout.RowHeight / 2 : EventModeLayout.RowHeight);
+        EffectText.Object.Active = isToken;
         CurrencyRequiredText.Text = LocalisationManager.DetailsInUse.Fill("{0}", [reward.CurrencyRequired]);
         ShowState();
     }
