@@ -44,7 +44,8 @@ public static class PackedEvents
             IncidentCurrencyRange = (12, 21),
             Rewards =
             [
-                new("Gold", 30, 10), new("Oddballs", 90), new("Token", 200), new("Gold", 380, 40), new("Oddballs", 620, 3), new("Token", 900),
+                new("Gold", 60, 10), new("Oddballs", 250), new("Token", 700), new("Gold", 1800, 40), new("Oddballs", 4000, 3),
+                new("Token", 7500),
             ],
         },
         new()
@@ -80,7 +81,8 @@ public static class PackedEvents
             IncidentCurrencyRange = (12, 21),
             Rewards =
             [
-                new("Gold", 20, 10), new("Oddballs", 60), new("Token", 130), new("Gold", 220, 30), new("Oddballs", 340, 2), new("Token", 480),
+                new("Gold", 50, 10), new("Oddballs", 200), new("Token", 500), new("Gold", 1100, 30), new("Oddballs", 2000, 2),
+                new("Token", 3500),
             ],
         },
     ]);

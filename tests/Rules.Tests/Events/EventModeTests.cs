@@ -76,7 +76,7 @@ public sealed class EventModeTests : IDisposable
             """);
         EventData feast = Events.EventDatabase[PackedEvents.WinterFeast]!;
         Assert.Equal(((3, 6), (1, 2)), (feast.PestCurrencyRange, feast.IncidentCurrencyRange));
-        Assert.Equal(("Gold", 77, 30), (feast.Rewards[0].RewardTypeId, feast.Rewards[0].Quantity, feast.Rewards[0].CurrencyRequired));
+        Assert.Equal(("Gold", 77, 60), (feast.Rewards[0].RewardTypeId, feast.Rewards[0].Quantity, feast.Rewards[0].CurrencyRequired));
         Events.ApplyRemoteData("nonsense");
     }
 

@@ -94,7 +94,7 @@ public sealed class SavedGamesTests : IDisposable
     {
         var profile = (ValueMap)JSON.Deserialise(game.Profile)!;
         profile["CurrentGoldTotal"] = gold;
-        profile["LifeTimeEarnings"] = 1e9 + gold;
+        profile.GetMap("InvestorData")!["LifeTimeInvestorsEarned"] = gold;
         profile["ProfileGUID"] = $"gold {gold}";
         return game with { Profile = JSON.Serialise(profile) };
     }
