@@ -25,8 +25,10 @@ public sealed class PlayedGame : IDisposable
     /// <param name="beforeStart">Called at every start, when the loader is there and hasn't begun.</param>
     /// <param name="data">The packed game data; <see cref="PlainGameData"/> when none is given.</param>
     /// <param name="hasScreens">With everything that a player sees and presses; without it the rules run alone, which is quicker.</param>
-    public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null, bool hasScreens = false)
+    /// <param name="isGuided">Tutorials open the game bit by bit; otherwise all is open from the start.</param>
+    public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null, bool hasScreens = false, bool isGuided = false)
     {
+        IsGuided = isGuided;
         m_hasScreens = hasScreens;
         LogLines.Take();
         m_beforeStart = beforeStart;
@@ -47,6 +49,9 @@ public sealed class PlayedGame : IDisposable
     public PlayedClock Clock { get; } = new();
 
     public string Data { get; set; }
+
+    /// <summary>From the next start on.</summary>
+    public bool IsGuided { get; set; }
 
     public TolvinGameController Controller => TolvinGameController.Instance;
 
@@ -92,6 +97,16 @@ public sealed class PlayedGame : IDisposable
         for (double left = seconds; left > 1e-9; left -= Frame)
         {
             RunFrame(Math.Min(left, Frame));
+        }
+    }
+
+    /// <summary>Waits for answers of a backend. The game's clock goes about as fast as the real one meanwhile.</summary>
+    public void Until(Func<bool> condition)
+    {
+        for (long start = Environment.TickCount64; !condition(); Thread.Sleep(1))
+        {
+            Assert.True(Environment.TickCount64 - start < 20_000, "It never happens.");
+            RunFrame(0.002);
         }
     }
 
@@ -166,6 +181,7 @@ public sealed class PlayedGame : IDisposable
         m_mainThread = SynchronizationContext.Current;
         Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
         PackedGameData.Load = () => GameDataDocument.Parse(Data);
+        TutorialManager.IsGuiding = IsGuided;
         GameScenes.Register();
         if (m_hasScreens)
         {
@@ -174,6 +190,11 @@ public sealed class PlayedGame : IDisposable
 
         Scenes.Load(GameScenes.Bootstrap);
         m_beforeStart?.Invoke(this);
+        if (VXOTalvexManager.HasBackend)
+        {
+            Until(static () => GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
+        }
+
         for (int frame = 0; frame < MostFramesToStart && GameLoader.Instance.LoadState != GameLoaderState.GameLoaded; frame++)
         {
             RunFrame();

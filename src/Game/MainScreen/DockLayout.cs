@@ -35,7 +35,7 @@ internal static class DockLayout
             [HudScreen.Store] = AddLauncher(dock, 4, Icon.Store, "Hud_Store", PopupNames.Store, ReadyTypes.Purchases),
         };
         HangSaleBanner(launchers[HudScreen.Store].Object);
-        HangLocks(missions, launchers[HudScreen.Wheel].Button!, launchers[HudScreen.Store].Button!);
+        HangLocks([missions, .. launchers.Values.Select(static launcher => launcher.Button!)]);
         return (launchers, missions);
     }
 
@@ -83,12 +83,11 @@ internal static class DockLayout
         launcher.Add<ShopButtonBanner>(item => item.OfferBanner = banner);
     }
 
-    /// <summary>For launchers whose screens may be missing.</summary>
     private static void HangLocks(params IReadOnlyList<QVToggle> launchers)
     {
         foreach (QVToggle launcher in launchers)
         {
-            SceneObject padlock = launcher.Object.AddRect("Padlock", Theme.Dock.LauncherWidth - 20, 20, 0, 0);
+            SceneObject padlock = launcher.Object.AddRect("Padlock", launcher.Object.Rect!.Width - 20, 20, 0, 0);
             padlock.Icon(0, 0, 40, Icon.Lock);
             launcher.Object.Add<LauncherLock>(item => item.Padlock = padlock);
         }

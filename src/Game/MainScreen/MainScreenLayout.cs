@@ -57,6 +57,7 @@ public static class MainScreenLayout
         RavozorUICollectionLayout.Compose(popups);
         OddballCardLayout.Compose(popups);
         OddballCardLayout.ComposeResult(popups);
+        FriendComparePopup.Compose(popups);
         SpaceBaseLayout.Compose(carousel.SpaceBase, sign);
         ShareLayout.Compose(popups);
         popups.Add<QVPurchaseManager>();
@@ -64,6 +65,7 @@ public static class MainScreenLayout
         popups.Add<IAPStoreCustomisationDownloader>();
         StoreLayout.Compose(popups);
         PurchaseLayout.Compose(popups);
+        TutorialLayout.Compose(controller);
     }
 
     private static (ItemScrollAnimation Carousel, Sector Sector) ComposePlaces(SceneObject places, SceneObject sign)

@@ -39,6 +39,7 @@ public static class GameScenes
 
     internal static void ComposeGame()
     {
+        OutsideServices.Compose();
         new SceneObject("ObjectPools").Add<ObjectPoolManager>();
         var rules = new SceneObject("Rules");
         rules.Add<TolvinGameController>();
@@ -67,6 +68,8 @@ public static class GameScenes
         rules.Add<RavozorManager>();
         rules.Add<RavozorPerksManager>();
         rules.Add<DogIAPController>();
+        rules.Add<RavozorSocialManager>();
+        rules.Add<FriendCapsuleManager>();
         rules.Add<PresentViews>();
         rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);

@@ -37,7 +37,9 @@ public sealed class RemoteConfigManager
         }
 
         string[] names = [GameData, SpecialEnemy, EventData];
-        if (!Result.IsRemoteDataLoaded && names.Any(name => service.GetResource(name) is not null) && await service.DownloadConfigPayloads())
+        if (!Result.IsRemoteDataLoaded
+            && names.Any(name => service.GetResource(name) is not null)
+            && await service.DownloadConfigPayloads())
         {
             LoadTables(service);
         }

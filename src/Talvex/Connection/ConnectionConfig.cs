@@ -2,6 +2,11 @@ namespace BrakmorTolvin.Talvex;
 
 /// <summary>
 /// Where the backend is and how it knows the game. The values belong to a deployment; without them the game plays on its own.
+/// They stand in "assets/ConfigManagerData.json":
+/// <code>
+/// { "AllConfigs": [{ "$type": "ConnectionConfig", "ServerURL": "https://...", "AppKey": "...",
+///     "AppSecretBytes": { "Bytes": "(base 64)" }, "ControlBytes": { "Bytes": "(base 64)" } }] }
+/// </code>
 /// </summary>
 public sealed class ConnectionConfig : DataAsset
 {

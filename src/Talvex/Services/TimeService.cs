@@ -44,8 +44,16 @@ public sealed class TimeService : OnlineService
 
     public override void Stop()
     {
-        Application.ApplicationPaused -= OnApplicationPaused;
-        NetworkState.NetworkStateChanged -= OnNetworkStateChanged;
+        // At the end of the program they may be gone already, and asking would bring them back.
+        if (Application.Exists)
+        {
+            Application.ApplicationPaused -= OnApplicationPaused;
+        }
+
+        if (NetworkState.Exists)
+        {
+            NetworkState.NetworkStateChanged -= OnNetworkStateChanged;
+        }
     }
 
     /// <param name="force">Asks also when the time is known well.</param>

@@ -6,9 +6,11 @@ namespace BrakmorTolvin.Tests;
 public abstract class BackendTest : EngineTest
 {
     private readonly string m_folder = Directory.CreateTempSubdirectory("backend-tests-").FullName;
+    private readonly SynchronizationContext? m_mainThread;
 
     protected BackendTest()
     {
+        m_mainThread = SynchronizationContext.Current;
         DataFolder.Path = m_folder;
         DefaultSave.Abandon();
         KeyValueStorage.Abandon();
@@ -18,7 +20,7 @@ public abstract class BackendTest : EngineTest
 
     protected FakeBackend Backend { get; } = new();
 
-    protected TalvexManager Manager { get; private set; } = null!;
+    protected TalvexManager Manager { get; set; } = null!;
 
     protected UserService Users => Service<UserService>();
 
@@ -35,6 +37,7 @@ public abstract class BackendTest : EngineTest
 
     protected void Connect(params (string Service, string Version)[] moreServices)
     {
+        TakeThread();
         using (Composition.Begin())
         {
             var home = new SceneObject("Talvex");
@@ -63,6 +66,7 @@ public abstract class BackendTest : EngineTest
     /// <summary>Runs frames until a condition holds. The game's clock goes slowly meanwhile: no patience runs out by itself.</summary>
     protected void Until(Func<bool> condition)
     {
+        TakeThread();
         long start = Environment.TickCount64;
         while (!condition())
         {
@@ -83,4 +87,7 @@ public abstract class BackendTest : EngineTest
         Run((Task)task);
         return task.Result;
     }
+
+    /// <summary>The test runner puts its own context in the way, and waits for ever for calls that are under way at the end.</summary>
+    private void TakeThread() => SynchronizationContext.SetSynchronizationContext(m_mainThread);
 }

@@ -18,7 +18,10 @@ public sealed class FakeAccount
 
     public ValueMap PrivateData { get; set; } = [];
 
-    public HashSet<long> Achievements { get; } = [];
+    public HashSet<string> Achievements { get; } = [];
+
+    /// <summary>The best score on each leaderboard.</summary>
+    public Dictionary<string, long> Scores { get; } = [];
 
     public ValueMap ToTree() => new()
     {

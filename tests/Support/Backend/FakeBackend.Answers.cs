@@ -32,6 +32,8 @@ public sealed partial class FakeBackend
         AddAccountAnswers(answers);
         AddInboxAnswers(answers);
         AddStateAnswers(answers);
+        AddContestAnswers(answers);
+        AddExtraAnswers(answers);
         return answers;
     }
 

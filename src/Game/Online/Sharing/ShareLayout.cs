@@ -47,9 +47,28 @@ internal static class ShareLayout
     {
         AddBackdrop(zone, 400);
         zone.Mascot(Middle, 520, static age => Raccoon.Figure(RaccoonPose.Triumph with { Stage = age }), 1.12f);
+        if (worlds.Length == 0)
+        {
+            return;
+        }
+
         SceneObject card = zone.AddRect("Card", 60, 530, Size - 120, 118).Fill(Panels.Card(Theme.Cream, 30, 7, throwsShadow: true));
         card.Text(20, 10, Size - 160, 46, worlds, new TextStyle(33, Theme.Ink).Centred);
         card.Text(20, 56, Size - 160, 46, mutants, new TextStyle(33, Theme.GainOnCream).Centred);
+    }
+
+    public static void FillFriends(SceneObject zone, IReadOnlyList<string> user, IReadOnlyList<string> friend)
+    {
+        const float Width = 300;
+        AddBackdrop(zone, 340);
+        foreach ((IReadOnlyList<string> column, float x) in (ReadOnlySpan<(IReadOnlyList<string>, float)>)[(user, 28), (friend, Size - 28 - Width)])
+        {
+            SceneObject card = zone.AddRect("Card", x, 130, Width, 440).Fill(Panels.Card(Theme.Cream, 30, 7, throwsShadow: true));
+            for (int row = 0; row < column.Count; row++)
+            {
+                card.Text(16, 24 + row * 100, Width - 32, 84, column[row], new TextStyle(row == 0 ? 36 : 27, Theme.Ink) { Wraps = true }.Centred);
+            }
+        }
     }
 
     private static void AddBackdrop(SceneObject zone, float y)

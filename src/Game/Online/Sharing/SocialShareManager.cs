@@ -67,6 +67,23 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
         Photograph().Forget();
     }
 
+    /// <summary>The player beside a friend.</summary>
+    /// <param name="user">What the picture says of the player, the name first.</param>
+    public void DoFriendComparerShare(IReadOnlyList<string> user, IReadOnlyList<string> friend)
+    {
+        Begin(ShareOpportunityType.FRIEND_COMPARER, PickText("Share_Friend", friend[0].Split(' ')[0]));
+        ShareLayout.FillFriends(ScreenShotZone, user, friend);
+        Photograph().Forget();
+    }
+
+    /// <summary>An invitation to friends who don't play yet.</summary>
+    public void DoInviteShare()
+    {
+        Begin(ShareOpportunityType.SPACE_INVITER, PickText("Share_Invite"));
+        ShareLayout.FillWorld(ScreenShotZone, "", "");
+        Photograph().Forget();
+    }
+
     /// <summary>Saves the picture, shows it in its folder, and puts the text into the clipboard.</summary>
     public bool ShareWith() => Picture is { } picture && SocialSharing.ShareImage(picture, ShareText, ShareLink, "Brakmor") is not null;
 

@@ -29,6 +29,8 @@ internal sealed record Achievement(string Id, Icon Icon, uint Colour, string Nam
             new Achievement(item.Id, Icon.Wheel, Theme.Blue, "Charge_it_Up!_Name", "Achievement_Triples", item.Spins)),
         .. AchievementIds.OfQuadruples.Select(static item =>
             new Achievement(item.Id, Icon.Wheel, Theme.Amber, "Four_Times_the_Fun!_Name", "Four_Times_the_Fun!_Desc", item.Spins)),
+        .. AchievementIds.OfOddballs.Select(static item =>
+            new Achievement(item.Id, Icon.Capsule, Theme.Purple, "Oddball_Album_Title", "Achievement_Oddballs", item.Oddballs)),
         .. AchievementIds.OfEarnings.Select(static item =>
             new Achievement(item.Id, Icon.Coin, Theme.Amber, "Settings_Lifetime_Earnings", "", item.Earnings)),
     ];

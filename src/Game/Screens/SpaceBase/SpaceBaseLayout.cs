@@ -32,6 +32,7 @@ internal static class SpaceBaseLayout
     {
         SceneObject scene = place.Page(Parts.Scene);
         ChangingFigure.CreateScenery(scene, "Scenery", SpaceScenery.Figure);
+        TanksController.Compose(scene);
         SceneObject passenger = AddRocket(scene);
         AddMachine(scene);
         scene.Mascot(384, SpaceScenery.Ground + 8, SpaceRaccoon.Figure);

@@ -1,0 +1,83 @@
+using BrakmorTolvin.Art;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Shows the friends' tanks on the space base. They are there for players who have logged in with friends.</summary>
+public sealed class TanksController : Component
+{
+    private const float FirstX = 306;
+    private const float Pitch = 84;
+    private const float Y = 706;
+    private const float Size = .8f;
+
+    private readonly List<Tank> m_tanks = [];
+
+    private static FriendCapsuleManager Capsules => FriendCapsuleManager.Instance;
+
+    private static RavozorSocialManager Friends => RavozorSocialManager.Instance;
+
+    public static void Compose(SceneObject scene) => scene.AddRect("Tanks", 0, 0, 0, 0).Add<TanksController>();
+
+    protected override void OnCreated()
+    {
+        for (int index = 0; index < FriendCapsuleManager.MaxNumFriends; index++)
+        {
+            m_tanks.Add(AddTank(index));
+        }
+
+        Capsules.OnGoopFillerStatusChanged += SetGoopFill;
+        Capsules.OnCapsuleStatusChanged += (index, state) => SetGoopFill(index, state == CapsuleStatus.Empty ? 0 : Fill(index));
+        Capsules.OnCapsuleFriendChanged += (index, _) => ShowName(index);
+        Capsules.OnGoldCollected += index =>
+        {
+            PrizeEffect.Show(Object, m_tanks[index].Item.WorldPosition,
+                new PaidPrize(Prize.Gold, Prizes.Describe(Prize.Gold, FriendCapsuleManager.FriendGoldGrantAmount)), false);
+            TolvinSound.spaceBaseGoldCollect.Play(.3f);
+        };
+        Capsules.OnFriendRequested += static index =>
+        {
+            FriendCapsule tank = Capsules.GetFriendCapsule(index)!;
+            if (Friends is { UserData: { } player } && Friends.FriendsData.TryGetValue(tank.TalvexID, out FacebookFriend? friend))
+            {
+                FriendComparePopup.Instance.ShowPopup(friend, player, tank.NextRecharge);
+            }
+        };
+        Friends.OnFBLoggedIn += _ => Refresh();
+        Friends.OnFriendsUpdated += Refresh;
+        Refresh();
+    }
+
+    private static float Fill(int index) => Capsules.GetFriendCapsule(index)!.PercentageFilled;
+
+    private Tank AddTank(int index)
+    {
+        SceneObject item = Object.AddRect("Tank", FirstX + index * Pitch, Y, 0, 0);
+        item.Scale = new(Size);
+        SceneObject goop = item.Picture(0, -14, FriendTank.Goop).Object;
+        item.Picture(0, 0, FriendTank.Glass);
+        Label name = item.Text(-48, 4, 96, 26, "", new TextStyle(19, Colours.White) { Rim = Theme.DeepPlum }.Centred);
+        item.AddRect("Touch", -36, -110, 72, 120).Add<Button>(button => button.Clicked += () => Capsules.OnTankClicked(index));
+        return new Tank(item, goop, name);
+    }
+
+    private void Refresh()
+    {
+        Object.Active = Friends.FacebookLoggedIn;
+        for (int index = 0; index < m_tanks.Count; index++)
+        {
+            ShowName(index);
+            SetGoopFill(index, Capsules.GetFriendCapsule(index)!.State == CapsuleStatus.Empty ? 0 : Fill(index));
+        }
+    }
+
+    private void ShowName(int index)
+    {
+        long id = Capsules.GetFriendCapsule(index)!.TalvexID;
+        m_tanks[index].Name.Text = Friends.FriendsData.TryGetValue(id, out FacebookFriend? friend) ? friend.Username.Split(' ')[0] : "";
+    }
+
+    private void SetGoopFill(int index, float share) => m_tanks[index].Goop.Scale = new(1, Math.Clamp(share, 0, 1));
+
+    private sealed record Tank(SceneObject Item, SceneObject Goop, Label Name);
+}
