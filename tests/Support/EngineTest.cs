@@ -28,7 +28,8 @@ public abstract class EngineTest : IDisposable
     }
 
     /// <summary>
-    /// The test runner has put its own context in the way since the constructor ran. What a test starts goes on in frames only after this.
+    /// The test runner has put its own context in the way since the constructor ran, and waits for ever for what is started in that. Only
+    /// after this does what a test starts go on in frames.
     /// </summary>
     protected void TakeThread() => SynchronizationContext.SetSynchronizationContext(m_mainThread);
 

@@ -78,6 +78,7 @@ public static class GameScenes
         rules.Add<SpecialEnemyMessageHandler>(static handler => handler.IsKnown = PresentLayout.IsVisitor);
     }
 
+    /// <summary>It is there before the game and stays with the program.</summary>
     private static void ComposeStore()
     {
         var store = new SceneObject("Store");

@@ -230,8 +230,23 @@ public sealed partial class PurchaseManager
     /// </summary>
     private void RestorePurchasesFinished()
     {
-        m_pendingTransactions.RemoveAll(item => !m_reported.Contains(item.TransactionId ?? "") && !IsCollecting(item)
-            && (item.State == TransactionState.Collected || (m_isRestoring && item.State == TransactionState.PendingConsume)));
+        foreach (Transaction item in m_pendingTransactions.ToArray())
+        {
+            if (m_reported.Contains(item.TransactionId ?? "") || IsCollecting(item))
+            {
+                continue;
+            }
+
+            if (item.State == TransactionState.Collected)
+            {
+                CreateOrUpdateTransaction(item, TransactionState.Consumed);
+            }
+            else if (m_isRestoring && item.State == TransactionState.PendingConsume)
+            {
+                CreateOrUpdateTransaction(item, TransactionState.None);
+            }
+        }
+
         m_reported.Clear();
     }
 

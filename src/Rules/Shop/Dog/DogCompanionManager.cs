@@ -19,7 +19,7 @@ public sealed class DogCompanionManager : SingletonInstance<DogCompanionManager>
     public bool IsEnabled => TutorialManager.Instance.IsUnlocked(Unlockable.ShopScreen);
 
     /// <summary>The dog lives here. One that is paid and waits to be collected doesn't yet.</summary>
-    public bool IsPuchased => m_purchased && PurchaseManager.Instance.FindPendingTransactionForProduct(Product) is null;
+    public bool IsPuchased { get; private set; }
 
     /// <summary>Tells whether the offer opens now by itself, and counts that.</summary>
     public bool TryUseOffer()
@@ -41,8 +41,7 @@ public sealed class DogCompanionManager : SingletonInstance<DogCompanionManager>
             return null;
         }
 
-        m_purchased = true;
-        Changed?.Invoke();
+        SetPurchased(true);
         return new PurchaseReward("dog");
     }
 
@@ -73,13 +72,14 @@ public sealed class DogCompanionManager : SingletonInstance<DogCompanionManager>
     {
         if (transaction.Product == Product)
         {
-            Changed?.Invoke();
+            SetPurchased(m_purchased);
         }
     }
 
     private void SetPurchased(bool isPurchased)
     {
         m_purchased = isPurchased;
+        IsPuchased = isPurchased && PurchaseManager.Instance.FindPendingTransactionForProduct(Product) is null;
         Changed?.Invoke();
     }
 }

@@ -54,8 +54,29 @@ public sealed class StoreScreenTests : PlayedScreen
     }
 
     [Fact]
+    public void What_was_paid_and_never_granted_waits_in_sight()
+    {
+        Game.RunFrame();
+        LocalStore.Ask = null;
+        StoreManager.Instance.IAPManager.PurchaseProduct(StoreManager.Instance.Catalogue["XSmall"]!);
+        Game.Play(.5);
+        Game.Kill();
+        Game.Play(2);
+        Assert.Equal(1, Controls.Buttons[(int)HudScreen.Store].Get<HUDButtonReadyState>()!.Badge!.Count);
+        Assert.Equal(0, Game.Controller.CurrentGoldTotal);
+        Open();
+        QVButton collect = Screen.StoreItems[1].Button.Button;
+        Assert.Equal("Collect", collect.Object.GetBelow<UI.Label>()!.Text);
+        Press(collect);
+        Game.Play(1);
+        Assert.Equal(50, Game.Controller.CurrentGoldTotal);
+        Assert.Equal(0, PurchaseManager.Instance.PendingTransactionCount);
+    }
+
+    [Fact]
     public void During_a_sale_everybody_sees_what_is_really_paid()
     {
+        Game.RunFrame();
         StoreManager.Instance.EnableSale(new SaleInformation
         {
             Name = "Sale50", ProductsIdentifiers = ["XSmall"], Expires = Time.UtcNow.AddMinutes(30),
