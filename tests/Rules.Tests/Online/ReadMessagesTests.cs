@@ -1,4 +1,5 @@
 using BrakmorTolvin.Talvex;
+using Message = BrakmorTolvin.Talvex.Message;
 
 namespace BrakmorTolvin.Rules.Tests;
 
