@@ -4,16 +4,27 @@ namespace BrakmorTolvin.Rules.Tests;
 
 public sealed class InboxTests : IDisposable
 {
+    private const string Get = "/inbox/v3/get";
     private const string Update = "/inbox/v3/update";
 
     private readonly FakeBackend m_backend = new();
     private readonly PlayedGame m_game;
+    private int m_polls;
 
     public InboxTests()
     {
         m_backend.Connect();
         m_game = new PlayedGame();
-        WaitForPoll();
+        try
+        {
+            WaitForPoll();
+        }
+        catch
+        {
+            // Nobody disposes of what was never made.
+            Dispose();
+            throw;
+        }
     }
 
     public void Dispose()
@@ -41,7 +52,7 @@ public sealed class InboxTests : IDisposable
         m_game.Restart(TimeSpan.FromDays(1));
         WaitForPoll();
         AssertGold(50);
-        Until(() => isForEverybody || m_backend.CountOf(Update) > 0);
+        m_game.Until(() => isForEverybody || m_backend.CountOf(Update) > 0);
     }
 
     [Fact]
@@ -51,7 +62,8 @@ public sealed class InboxTests : IDisposable
         QVInboxHandler.Instance.ShowReward = _ => taking.Task;
         m_backend.Send(1, Gold(50));
         QVInboxHandler.Instance.PollInbox();
-        Until(() => m_backend.CountOf("/inbox/v3/get") == 2);
+        m_game.Until(() => m_backend.CountOf(Get) > m_polls);
+        m_polls++;
         m_game.Play(5);
         AssertGold(0);
         m_game.Kill();
@@ -87,33 +99,18 @@ public sealed class InboxTests : IDisposable
 
     private void Poll(int triggers = 1)
     {
-        int polls = m_backend.CountOf("/inbox/v3/get");
         for (int trigger = 0; trigger < triggers; trigger++)
         {
             QVInboxHandler.Instance.PollInbox();
         }
 
-        Until(() => m_backend.CountOf("/inbox/v3/get") > polls && !QVInboxHandler.Instance.IsQuerying);
+        WaitForPoll();
     }
 
     /// <summary>Every start asks for messages as soon as the player is logged in and may play.</summary>
     private void WaitForPoll()
     {
-        int polls = m_backend.CountOf("/inbox/v3/get");
-        Until(() => QVInboxHandler.Exists && m_backend.CountOf("/inbox/v3/get") > 0 && !QVInboxHandler.Instance.IsQuerying
-            && m_game.Controller.CanSave && (polls == 0 || m_backend.CountOf("/inbox/v3/get") > polls));
-    }
-
-    private void Until(Func<bool> condition)
-    {
-        long start = Environment.TickCount64;
-        while (!condition())
-        {
-            Assert.True(Environment.TickCount64 - start < 20_000, "It never happens.");
-            m_game.RunFrame(0.001);
-            Thread.Sleep(1);
-        }
-
-        m_game.RunFrame();
+        m_game.Until(() => QVInboxHandler.Exists && m_backend.CountOf(Get) > m_polls && !QVInboxHandler.Instance.IsQuerying);
+        m_polls = m_backend.CountOf(Get);
     }
 }

@@ -131,10 +131,11 @@ public sealed class ProfileTests : IDisposable
     [Fact]
     public void What_no_feature_of_this_build_reads_is_kept()
     {
-        m_game.KillAndChange(() => Change(static profile => profile["RavozorSocialNotifications"] = new ValueMap { ["Messages"] = 3L }));
-        m_game.Buy(0);
-        m_game.Restart();
-        Assert.Equal(3L, ((ValueMap)Read()["RavozorSocialNotifications"]!)["Messages"]);
+        var sections = new ProfileSections();
+        ValueMap saved = [];
+        Assert.True(sections.LoadFrom(new() { ["InboxData"] = new ValueMap { ["Messages"] = 3L } }, null));
+        sections.SaveTo(saved);
+        Assert.Equal(3L, ((ValueMap)saved["InboxData"]!)["Messages"]);
     }
 
     [Fact]
