@@ -1,5 +1,6 @@
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Game;
+using BrakmorTolvin.Notifications;
 using BrakmorTolvin.Synth;
 
 namespace BrakmorTolvin.Desktop;
@@ -15,6 +16,7 @@ internal static class Composer
         GameScreens.Register();
         SoundBank.Source = ReadSounds;
         AdvertisingManager.Adverts = new HouseAdverts();
+        LocalNotifications.CreatePlatform = static () => new LocalNotificationsPlatform_Desktop();
 #if DEBUG
         MainLoop.InputDue += static () =>
         {

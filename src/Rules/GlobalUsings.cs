@@ -1,3 +1,4 @@
+global using BrakmorTolvin.Adverts;
 global using BrakmorTolvin.Core;
 global using BrakmorTolvin.Engine;
 global using BrakmorTolvin.Rules;

@@ -3,15 +3,7 @@ namespace BrakmorTolvin.Tests;
 /// <summary>Videos of five seconds.</summary>
 public sealed class FakeAdverts : IVideoAdverts, IVideoAdvert
 {
-    private double m_end;
-
     public bool IsRewarding { get; init; } = true;
-
-    public bool IsShowing => Time.UnscaledNow < m_end;
-
-    public bool IsInvalid => !IsRewarding && !IsShowing;
-
-    public bool AwardUser => IsRewarding && !IsShowing;
 
     public bool IsVideoAvailable(string placement) => true;
 
@@ -19,9 +11,15 @@ public sealed class FakeAdverts : IVideoAdverts, IVideoAdvert
 
     public IVideoAdvert GetVideo(string placement) => this;
 
-    public bool Show()
+    public bool Show(Action<bool> ended)
     {
-        m_end = Time.UnscaledNow + 5;
+        Play(ended).Forget();
         return true;
+    }
+
+    private async Task Play(Action<bool> ended)
+    {
+        await Wait.RealSeconds(5);
+        ended(IsRewarding);
     }
 }

@@ -37,7 +37,7 @@ public static class DebugMenuLayout
     private static void Compose(SceneObject layer)
     {
         SceneObject item = layer.Popup(PopupName).Object;
-        SceneObject page = item.Sheet(Width, 866);
+        SceneObject page = item.Sheet(Width, 936);
         page.IconButton(Width - 74, 16, 56, 56, Theme.Red, Icon.Close, item.Get<Popup>()!.ClosePopup).WithSound(TolvinSound.close);
         Label amount = page.Text(Left, 20, 300, 48, "", TextStyle.Name);
         Label language = page.Text(Left + 300, 20, 230, 48, "", TextStyle.Name);
@@ -46,7 +46,7 @@ public static class DebugMenuLayout
         DebugMenu menu = item.Add<DebugMenu>(menu =>
             (menu.CoinSlider, menu.CoinMultiplier, menu.CoinSuffix, menu.LanguageLabel) = (coins, thousands, amount, language));
 
-        SceneObject grid = page.AddRect("Commands", Left, 204, Inner, 640);
+        SceneObject grid = page.AddRect("Commands", Left, 204, Inner, 710);
         grid.Add<GridLayout>(static layout =>
             (layout.Columns, layout.CellSize, layout.Spacing) = (3, new Vector2(198, 58), new Vector2(9, 12)));
         foreach ((string name, Action command) in Commands(menu))
@@ -61,6 +61,18 @@ public static class DebugMenuLayout
         SceneObject track = page.Plate(Left, y, Inner, SliderHeight, ScrollBars.Track);
         SceneObject handle = track.AddRect("Handle").Fill(ScrollBars.Handle);
         return track.Add<Scrollbar>(bar => (bar.Direction, bar.Handle, bar.HandleSize, bar.Value) = (Axis.Horizontal, handle.Rect, .1f, 0));
+    }
+
+    private static void ToggleBanner()
+    {
+        if (Advertising.GetExistingBanner() is { } banner)
+        {
+            banner.Destroy();
+        }
+        else
+        {
+            Advertising.LoadBanner(Banner.AdPosition.Bottom, Banner.AdSize.Size_320x50);
+        }
     }
 
     private static (string Name, Action Command)[] Commands(DebugMenu menu) =>
@@ -89,6 +101,9 @@ public static class DebugMenuLayout
         ("9 incidents", static () => DebugMenu.SetIncidentsFinished(9)),
         ("99 incidents", static () => DebugMenu.SetIncidentsFinished(99)),
         ("999 incidents", static () => DebugMenu.SetIncidentsFinished(999)),
+        ("Test adverts", FakeAdScreens.TakeOver),
+        ("Banner", ToggleBanner),
+        ("Offerwall", static () => Advertising.ShowOfferwall()),
         ("Missions now", static () => MissionManager.Instance.ResetTimersDebug()),
         ("Reset profile", menu.ResetProfile),
         ("Reset everything", menu.HardReset),

@@ -27,6 +27,7 @@ public static class GameScenes
 
     internal static void ComposeGame()
     {
+        OutsideServices.Compose();
         new SceneObject("ObjectPools").Add<ObjectPoolManager>();
         var rules = new SceneObject("Rules");
         rules.Add<TolvinGameController>();

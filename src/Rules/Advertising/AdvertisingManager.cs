@@ -1,9 +1,9 @@
 namespace BrakmorTolvin.Rules;
 
-/// <summary>The one way to rewarded videos for the whole game.</summary>
+/// <summary>Shows rewarded videos, for the whole game one at a time.</summary>
 public sealed class AdvertisingManager : SingletonInstance<AdvertisingManager>
 {
-    private const string Placement = "DefaultRewardedVideo";
+    private const string Placement = IronSourceProvider.DEFAULT_PLACEMENT_VIDEO;
     private const double MostSecondsToCache = 15;
     private const double MostSecondsForReward = 10;
 
@@ -22,9 +22,13 @@ public sealed class AdvertisingManager : SingletonInstance<AdvertisingManager>
     public event Action? OnVideoRewarded;
 
     /// <summary>Where the videos come from; nowhere by default.</summary>
-    public static IVideoAdverts? Adverts { get; set; }
+    public static IVideoAdverts? Adverts
+    {
+        get => IronSourceProvider.Service;
+        set => IronSourceProvider.Service = value;
+    }
 
-    public bool VideoAvailable => Adverts?.IsVideoAvailable(Placement) == true;
+    public bool VideoAvailable => Advertising.IsVideoAvailable(Placement);
 
     public bool IsCachingVideo { get; private set; }
 
@@ -41,7 +45,7 @@ public sealed class AdvertisingManager : SingletonInstance<AdvertisingManager>
         IsCachingVideo = true;
         try
         {
-            Adverts?.CacheVideo(Placement);
+            Advertising.CacheVideo(Placement);
             double end = Time.UnscaledNow + MostSecondsToCache;
             await Wait.Until(() => VideoAvailable || Time.UnscaledNow >= end);
         }
@@ -56,7 +60,7 @@ public sealed class AdvertisingManager : SingletonInstance<AdvertisingManager>
     /// <summary>Shows a video and tells whether it has earned its reward; no video, no reward.</summary>
     public async Task<bool> ShowVideo()
     {
-        if (VideoPlaying || !VideoAvailable || Adverts?.GetVideo(Placement) is not { } video || !video.Show())
+        if (VideoPlaying || Advertising.GetVideo(Placement) is not { } video || !video.Show())
         {
             Log.Info(GameLog.ADVERTISING, "Failed to show video");
             return false;
@@ -65,9 +69,10 @@ public sealed class AdvertisingManager : SingletonInstance<AdvertisingManager>
         SetPlaying(true);
         try
         {
-            await Wait.Until(() => !video.IsShowing);
+            await Wait.Until(() => video.State != Video.AdState.Showing);
             double end = Time.UnscaledNow + MostSecondsForReward;
-            await Wait.Until(() => video.AwardUser || video.IsInvalid || Time.UnscaledNow >= end);
+            await Wait.Until(() => video.RewardUserState != Video.RewardState.Undetermined
+                || video.State == Video.AdState.Invalid || Time.UnscaledNow >= end);
             if (!video.AwardUser)
             {
                 await Wait.RealSeconds(SecondsAfterVideo);

@@ -6,8 +6,10 @@ namespace BrakmorTolvin.Game;
 /// The game's own adverts: short films for things of the colony. There is always one, each ends with its reward, and nobody outside hears
 /// of it.
 /// </summary>
-public sealed class HouseAdverts : IVideoAdverts
+public sealed class HouseAdverts : IVideoAdverts, IVideoAdvert
 {
+    private HouseFilm? m_last;
+
     public bool IsVideoAvailable(string placement) => true;
 
     public void CacheVideo(string placement)
@@ -15,22 +17,13 @@ public sealed class HouseAdverts : IVideoAdverts
         // The films are drawn while they run.
     }
 
-    public IVideoAdvert GetVideo(string placement) => new Advert();
+    public IVideoAdvert GetVideo(string placement) => this;
 
-    private sealed class Advert : IVideoAdvert
+    public bool Show(Action<bool> ended)
     {
-        private HouseFilmScreen? m_screen;
-
-        public bool IsShowing => m_screen is { IsOver: false };
-
-        public bool IsInvalid => false;
-
-        public bool AwardUser => m_screen is { IsOver: true };
-
-        public bool Show()
-        {
-            m_screen = HouseFilmLayout.Compose(HouseFilm.All[RandomSource.Shared.Next(HouseFilm.All.Count)]);
-            return true;
-        }
+        HouseFilm[] others = [.. HouseFilm.All.Where(film => film != m_last)];
+        m_last = others[RandomSource.Shared.Next(others.Length)];
+        HouseFilmLayout.Compose(m_last).Ended += () => ended(true);
+        return true;
     }
 }

@@ -18,6 +18,20 @@ public static class HouseFilmLayout
     public static HouseFilmScreen Compose(HouseFilm film)
     {
         SceneObject canvas = Canvas.Create("HouseFilm", SortOrder);
+        try
+        {
+            return Compose(canvas, film);
+        }
+        catch
+        {
+            // Half a film has no way out.
+            canvas.Destroy();
+            throw;
+        }
+    }
+
+    private static HouseFilmScreen Compose(SceneObject canvas, HouseFilm film)
+    {
         SceneObject back = canvas.AddRect("Back").Fill(Shades.Even, film.Colour);
         back.Add<Touchable>();
         SceneObject page = canvas.AddRect("Page", static rect => rect.Centre(Theme.Page.Width, Theme.Page.Height));

@@ -17,14 +17,17 @@ public sealed class HouseFilmScreen : Component
 
     public QVButton CloseButton { get; set; } = null!;
 
+    /// <summary>However the film ends, it says so once.</summary>
+    public event Action? Ended;
+
     public bool IsOver { get; private set; }
 
     public void Close()
     {
         if (!IsOver)
         {
-            IsOver = true;
             Object.Destroy();
+            End();
         }
     }
 
@@ -33,7 +36,7 @@ public sealed class HouseFilmScreen : Component
     protected override void OnDestroyed()
     {
         MainLoop.Quitting -= Close;
-        IsOver = true;
+        End();
     }
 
     protected override void OnFrame()
@@ -54,6 +57,15 @@ public sealed class HouseFilmScreen : Component
         {
             m_shown = seconds;
             Countdown.Text = seconds.ToString(CultureInfo.InvariantCulture);
+        }
+    }
+
+    private void End()
+    {
+        if (!IsOver)
+        {
+            IsOver = true;
+            Ended?.Invoke();
         }
     }
 }

@@ -1,0 +1,2 @@
+global using BrakmorTolvin.Core;
+global using BrakmorTolvin.Engine;

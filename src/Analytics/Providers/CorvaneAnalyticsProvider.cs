@@ -1,0 +1,4 @@
+namespace BrakmorTolvin.Telemetry;
+
+/// <summary>The studio's own service. It takes no events from this game.</summary>
+public sealed class CorvaneAnalyticsProvider : AnalyticsProvider;

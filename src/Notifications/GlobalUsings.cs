@@ -1,0 +1,3 @@
+global using BrakmorTolvin.Core;
+global using BrakmorTolvin.Engine;
+global using BrakmorTolvin.Talvex;

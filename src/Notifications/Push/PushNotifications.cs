@@ -1,0 +1,114 @@
+namespace BrakmorTolvin.Notifications;
+
+/// <summary>Registers this device for push messages, shows those that come, and follows topics.</summary>
+public sealed class PushNotifications : SimpleSingleton<PushNotifications>, IPushMessages
+{
+    private const int FirstNotificationId = 1000;
+
+    private readonly IPushClient m_client = CreateClient();
+    private readonly FirebaseSubscriptionCache m_topics;
+    private readonly List<string> m_messageIds = [];
+    private bool m_isRegistering;
+
+    public PushNotifications()
+    {
+        m_topics = new FirebaseSubscriptionCache(m_client.SubscribeToTopic, m_client.UnsubscribeFromTopic);
+        m_topics.Init();
+        m_client.TokenReceived += TakeToken;
+        m_client.MessageReceived += OnMessageReceived;
+        if (LocalNotifications.Instance.HasPermission)
+        {
+            RegisterDevice();
+        }
+    }
+
+    /// <inheritdoc/>
+    public event Action<string>? DeviceRegistered;
+
+    /// <summary>The program sets it before the first use.</summary>
+    public static Func<IPushClient> CreateClient { get; set; } = static () => new LocalPushClient();
+
+    public string PushToken { get; private set; } = "";
+
+    /// <summary>Gets the device its token, once. Another call tries again only after a failure.</summary>
+    public void RegisterDevice()
+    {
+        if (!m_isRegistering)
+        {
+            m_isRegistering = true;
+            Register().Forget();
+        }
+    }
+
+    public IReadOnlyCollection<string> SubscribedTopics() => m_topics.GetSubscribedTopics();
+
+    /// <summary>Done when the push service knows. In an exclusive category the topic takes the place of any other.</summary>
+    public Task SubscribeToTopic(Category category, string topic)
+    {
+        string wanted = TopicHelper.FormatTopic(category, topic);
+        IEnumerable<string> others = category.IsExclusive
+            ? m_topics.GetSubscribedTopics().Where(name => name != wanted && TopicHelper.IsTopicInCategory(category, name))
+            : [];
+        return Task.WhenAll([.. others.Select(m_topics.UnsubscribeFromTopic), m_topics.SubscribeToTopic(wanted)]);
+    }
+
+    public Task UnsubscribeFromTopic(Category category, string topic) =>
+        m_topics.UnsubscribeFromTopic(TopicHelper.FormatTopic(category, topic));
+
+    public override void Dispose()
+    {
+        m_client.TokenReceived -= TakeToken;
+        m_client.MessageReceived -= OnMessageReceived;
+        base.Dispose();
+    }
+
+    private async Task Register()
+    {
+        // Whoever has just asked for this object still wants to listen.
+        await Wait.NextFrame();
+        try
+        {
+            TakeToken(await m_client.GetToken());
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            Log.Error(LogID.NOTIFICATIONS, "The device can't be registered: {0}", exception.GetType().Name);
+            m_isRegistering = false;
+        }
+    }
+
+    private void TakeToken(string token)
+    {
+        if (token != PushToken)
+        {
+            PushToken = token;
+            m_topics.Init(token);
+            DeviceRegistered?.Invoke(token);
+        }
+    }
+
+    private void OnMessageReceived(PushMessage message)
+    {
+        if (message.Title is null)
+        {
+            if (!string.IsNullOrEmpty(message.DeepLink))
+            {
+                DeepLinks.Activate(message.DeepLink);
+            }
+
+            return;
+        }
+
+        if (!m_messageIds.Contains(message.Id))
+        {
+            m_messageIds.Add(message.Id);
+        }
+
+        LocalNotifications.Instance.ScheduleNotification(
+            new(FirstNotificationId + m_messageIds.IndexOf(message.Id), message.Title, message.Body ?? "")
+            {
+                ScheduledTime = Time.UtcNow,
+                DeepLink = Uri.TryCreate(message.DeepLink, UriKind.Absolute, out Uri? link) ? link : null,
+            });
+    }
+}
