@@ -1,8 +1,12 @@
 using System.Diagnostics;
 using System.Globalization;
 using BrakmorTolvin.Benchmarks;
+using BrakmorTolvin.Rules;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+
+// Measured is the whole game, not its first minutes.
+TutorialManager.IsGuiding = false;
 
 (string Name, Action Run)[] groups =
 [

@@ -4,6 +4,7 @@ using BrakmorTolvin.Desktop;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Localisation;
 using BrakmorTolvin.Preview;
+using BrakmorTolvin.Rules;
 
 const string Usage = "dotnet run --project tests/Preview -- SCENE OUT.png [--size 720x1280] [--time 3.3[,4.5 ...]] [--language english[,german ...]]";
 
@@ -30,12 +31,14 @@ Time.Clock = clock;
 using var window = new GameWindow(size[0], size[1]);
 MainLoop.Start();
 Composer.Compose();
+TutorialManager.IsGuiding = false;
 Scenes.Register("Visuals", VisualsScene.Compose);
 Scenes.Register("Text", TextScene.Compose);
 Scenes.Register("Gallery", GalleryScene.Compose);
 PopupsScene.Register();
 ScreensScene.Register();
 OddballScenes.Register();
+TutorialsScene.Register();
 BrakmorScene.Register();
 #if DEBUG
 DebugMenuScene.Register();

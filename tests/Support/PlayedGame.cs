@@ -25,8 +25,10 @@ public sealed class PlayedGame : IDisposable
     /// <param name="beforeStart">Called at every start, when the loader is there and hasn't begun.</param>
     /// <param name="data">The packed game data; <see cref="PlainGameData"/> when none is given.</param>
     /// <param name="hasScreens">With everything that a player sees and presses; without it the rules run alone, which is quicker.</param>
-    public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null, bool hasScreens = false)
+    /// <param name="isGuided">Tutorials open the game bit by bit; otherwise all is open from the start.</param>
+    public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null, bool hasScreens = false, bool isGuided = false)
     {
+        IsGuided = isGuided;
         m_hasScreens = hasScreens;
         LogLines.Take();
         m_beforeStart = beforeStart;
@@ -47,6 +49,9 @@ public sealed class PlayedGame : IDisposable
     public PlayedClock Clock { get; } = new();
 
     public string Data { get; set; }
+
+    /// <summary>From the next start on.</summary>
+    public bool IsGuided { get; set; }
 
     public TolvinGameController Controller => TolvinGameController.Instance;
 
@@ -177,6 +182,7 @@ public sealed class PlayedGame : IDisposable
         m_mainThread = SynchronizationContext.Current;
         Preferences.Open(Path.Combine(DataFolder.Path, "preferences.json"));
         PackedGameData.Load = () => GameDataDocument.Parse(Data);
+        TutorialManager.IsGuiding = IsGuided;
         GameScenes.Register();
         if (m_hasScreens)
         {

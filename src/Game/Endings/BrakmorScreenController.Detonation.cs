@@ -59,6 +59,7 @@ public sealed partial class BrakmorScreenController
     private void Detonate()
     {
         CurrentState = State.Cataclysm;
+        Hand.Active = false;
 
         // From here on the animation leads through to the end, and gives the input back there, whatever fails on the way.
         Animator.SetTrigger(BrakmorScreenAnimation.Press2);

@@ -72,6 +72,7 @@ public sealed partial class BrakmorScreenController
         {
             CurrentState = State.RedButtonClosed;
             OnRedButtonClicked();
+            Hand.Active = true;
         }
     }
 

@@ -29,6 +29,9 @@ public sealed partial class BrakmorScreenController : Component
     /// <summary>Shown while a newcomer ends the first world.</summary>
     public SceneObject[] TutorialNodes { get; set; } = [];
 
+    /// <summary>Taps on the red button while a newcomer wonders what to do.</summary>
+    public SceneObject Hand { get; set; } = null!;
+
     public SceneObject[] NonTutorialNodes { get; set; } = [];
 
     /// <summary>The first world, before its end.</summary>

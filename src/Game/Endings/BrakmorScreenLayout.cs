@@ -35,7 +35,7 @@ public static class BrakmorScreenLayout
             (controller.Popup, controller.Animator, controller.InputShield) = (popup, animator, controls);
             (controller.CataclysmLocator, controller.CataclysmCharacterController, controller.Reward) = (film, stage.Survivors, reward);
             (controller.TutorialBackgroundNodes, controller.NonTutorialBackgroundNodes) = ([stage.FirstWorld], [stage.Evening]);
-            controller.HurryArea = hurryArea;
+            (controller.HurryArea, controller.Hand) = (hurryArea, stage.Hand);
             controller.NonTutorialNodes = [.. board.ForVeterans, stage.Company];
             (controller.MutationHeader, controller.MutationBonus) = (board.MutationHeader, board.MutationBonus);
             (controller.CataclysmWarning, controller.DetonationGain) = (board.CataclysmWarning, board.DetonationGain);

@@ -6,11 +6,14 @@ namespace BrakmorTolvin.Game;
 /// <param name="FirstWorld">The sunny world of a newcomer, in place of <paramref name="Evening"/>.</param>
 /// <param name="Company">The mascot and its friends.</param>
 internal sealed record BrakmorStage(SceneObject FirstWorld, SceneObject Evening, SceneObject Company, CataclysmCharacters Survivors,
-    QVButton RedButton);
+    QVButton RedButton, SceneObject Hand);
 
 /// <summary>Composes the place where worlds end: sky, console and everybody who is there.</summary>
 internal static class BrakmorStageLayout
 {
+    /// <summary>Its path below the screen.</summary>
+    public const string RedButton = BrakmorScreenAnimation.Parts.Stage + "/Console/RedButton";
+
     private const float PeopleGround = 852;
 
     /// <summary>Brings the hills under the console.</summary>
@@ -51,7 +54,9 @@ internal static class BrakmorStageLayout
         company.AddRect("CalmFriends", 0, 0, 0, 0).Figure(0, 0, Friends(Mood.Cheering, FolkGesture.Cheer));
         company.AddRect("ScaredFriends", 0, 0, 0, 0).Figure(0, 0, Friends(Mood.Scared, FolkGesture.Panic));
         ChangingFigure.CreateScenery(ringing, "AlarmLight", BrakmorScenery.AlarmLight);
-        return new BrakmorStage(firstWorld, evening, company, survivors, redButton);
+        SceneObject hand = stage.Hand(BrakmorConsole.Place.X + 76, BrakmorConsole.Place.Y + 10);
+        hand.Active = false;
+        return new BrakmorStage(firstWorld, evening, company, survivors, redButton, hand);
     }
 
     private static void AddPedestal(SceneObject parent, bool rings)

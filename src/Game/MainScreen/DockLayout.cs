@@ -34,7 +34,7 @@ internal static class DockLayout
             [HudScreen.Wheel] = AddLauncher(dock, 3, Icon.Wheel, "Hud_Wheel", PopupNames.Wheel, ReadyTypes.AdBoost),
             [HudScreen.Store] = AddLauncher(dock, 4, Icon.Store, "Hud_Store", PopupNames.Store),
         };
-        HangLocks(missions, launchers[HudScreen.Wheel].Button!, launchers[HudScreen.Store].Button!);
+        HangLocks([missions, .. launchers.Values.Select(static launcher => launcher.Button!)]);
         return (launchers, missions);
     }
 
@@ -71,12 +71,11 @@ internal static class DockLayout
         missions.Object.Add<MissionBars>(item => item.Bars = bars);
     }
 
-    /// <summary>For launchers whose screens may be missing.</summary>
     private static void HangLocks(params IReadOnlyList<QVToggle> launchers)
     {
         foreach (QVToggle launcher in launchers)
         {
-            SceneObject padlock = launcher.Object.AddRect("Padlock", Theme.Dock.LauncherWidth - 20, 20, 0, 0);
+            SceneObject padlock = launcher.Object.AddRect("Padlock", launcher.Object.Rect!.Width - 20, 20, 0, 0);
             padlock.Icon(0, 0, 40, Icon.Lock);
             launcher.Object.Add<LauncherLock>(item => item.Padlock = padlock);
         }

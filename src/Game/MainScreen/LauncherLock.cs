@@ -1,22 +1,32 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>Hangs a padlock on a launcher whose screen isn't there. A tap makes it wobble, and a bubble says why.</summary>
+/// <summary>Hangs a padlock on a launcher whose screen isn't open yet. A tap makes it wobble, and a bubble says why.</summary>
 public sealed class LauncherLock : Component
 {
+    [NotStored]
+    private QVToggle m_toggle = null!;
+
     public SceneObject Padlock { get; set; } = null!;
 
     protected override void OnStarted()
     {
-        if (Get<PopupLauncher>()!.HasPopup)
+        m_toggle = Get<QVToggle>()!;
+        m_toggle.Clicked += () =>
         {
-            Padlock.Active = false;
-            return;
-        }
-
-        Get<QVToggle>()!.Clicked += () =>
-        {
-            Object.Refuse();
-            Note.Instance.Show(Object, "Hud_Locked");
+            if (!m_toggle.Interactable)
+            {
+                Object.Refuse();
+                Note.Instance.Show(Object, "Hud_Locked");
+            }
         };
+    }
+
+    protected override void OnFrame()
+    {
+        bool isLocked = !m_toggle.Interactable;
+        if (Padlock.Active != isLocked)
+        {
+            Padlock.Active = isLocked;
+        }
     }
 }

@@ -53,6 +53,7 @@ public static class MainScreenLayout
         FriendComparePopup.Compose(popups);
         SpaceBaseLayout.Compose(carousel.SpaceBase, sign);
         ShareLayout.Compose(popups);
+        TutorialLayout.Compose(controller);
     }
 
     private static (ItemScrollAnimation Carousel, Sector Sector) ComposePlaces(SceneObject places, SceneObject sign)

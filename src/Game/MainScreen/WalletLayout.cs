@@ -57,7 +57,7 @@ internal static class WalletLayout
     private static (SceneObject Gold, SceneObject More) ComposeGold(SceneObject top, TolvinUIController controller)
     {
         (SceneObject purse, RollingNumber amount, SceneObject more) =
-            ComposePurse(top, "Gold", Theme.Hud.Gold, 22, 34, Icon.GoldBars, controller.OpenIAPStore, PopupNames.Store);
+            ComposePurse(top, "Gold", Theme.Hud.Gold, 22, 34, Icon.GoldBars, controller.OpenIAPStore, PopupNames.Store, Unlockable.ShopScreen);
         purse.Add<GoldDisplay>(display => display.GoldText = amount);
         purse.Add<ClipPlayer>(static player => player.Main = s_spent);
         purse.Add<GoldEffect>();
@@ -67,7 +67,8 @@ internal static class WalletLayout
     private static SceneObject ComposeMutants(SceneObject top, TolvinUIController controller)
     {
         (SceneObject purse, RollingNumber amount, SceneObject more) =
-            ComposePurse(top, "Mutants", Theme.Hud.Mutants, 19, 22, Icon.Mutant, controller.OpenBrakmorPopup, PopupNames.Brakmor);
+            ComposePurse(top, "Mutants", Theme.Hud.Mutants, 19, 22, Icon.Mutant, controller.OpenBrakmorPopup, PopupNames.Brakmor,
+                Unlockable.BrakmorScreen);
 
         // There is no half mutant, not even while the number rolls.
         amount.Writer = static (value, characters) => TolvinHelpers.WriteAmount(Math.Floor(value), characters);
@@ -78,14 +79,15 @@ internal static class WalletLayout
 
     /// <returns>More is the part with the way to get more.</returns>
     private static (SceneObject Purse, RollingNumber Amount, SceneObject More) ComposePurse(
-        SceneObject top, string name, Box place, float size, float height, Icon icon, Action open, string popup)
+        SceneObject top, string name, Box place, float size, float height, Icon icon, Action open, string popup,
+        Unlockable unlockable)
     {
         SceneObject purse = top.AddRect(name, place).Fill(Pills.Pill(Theme.Plum, place.Height));
         purse.Icon(20, 18, 42, icon);
         RollingNumber amount = purse.Number(AmountLeft, 0, AmountWidth, height, new TextStyle(size, Colours.White));
         SceneObject more = purse.AddRect("More");
         more.IconButton(place.Width - PlusInset, 4, Theme.Hud.PlusWidth, Theme.Hud.PlusHeight, Theme.Green, Icon.Plus, open).Object
-            .Add<ShownWithPopup>(item => item.PopupName = popup);
+            .Add<ShownWithPopup>(item => (item.PopupName, item.Unlockable) = (popup, unlockable));
         return (purse, amount, more);
     }
 }

@@ -39,8 +39,8 @@ public sealed class WorldRow : Component
         TolvinGameController controller = TolvinGameController.Instance;
         controller.SectorPurchased += _ => RefreshLocks();
         controller.ProfileLoaded += RefreshLocks;
-        controller.GameDataReset += RefreshLocks;
         TutorialManager.Instance.OnTutorialEnded += _ => RefreshLocks();
+        controller.GameDataReset += RefreshLocks;
         Show(Selector.ScrollingContent.CurrentIndex);
         RefreshLocks();
     }
@@ -67,6 +67,13 @@ public sealed class WorldRow : Component
             {
                 Home.OnHomePressed();
             }
+        }
+        else if (!TutorialManager.Instance.IsUnlocked(Unlockable.Enviroments)
+            || (place == SpacePlace && !TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace)))
+        {
+            SceneObject item = m_places[place].Item;
+            item.Refuse();
+            Note.Instance.Show(item, "Hud_Locked");
         }
         else
         {

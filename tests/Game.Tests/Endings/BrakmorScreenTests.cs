@@ -200,7 +200,9 @@ public sealed class BrakmorScreenTests : IDisposable
         tutorials.StartTutorial(TutorialType.CauseBrakmor);
         Open();
         Assert.Equal(5, Screen.CataclysmCharacterController.CharacterObjects.Count);
-        tutorials.WaitForPlayer();
+        m_game.Play(2);
+        tutorials.SkipText();
+        m_game.Play(1);
         Assert.Equal(State.RedButtonOpen, Screen.CurrentState);
         m_game.Play(1);
         Screen.OnRedButtonClicked();

@@ -34,12 +34,14 @@ public sealed class GameLoaderTests
         {
             if (step == GameLoaderState.CloudStep)
             {
-                TutorialManager.Instance.Forget(TutorialType.BrakmorIntro, TutorialType.SilverRoom);
+                TutorialManager.Instance.Forget(TutorialType.SilverRoom);
                 if (!canStartTutorials)
                 {
                     // While one runs, no other can start.
                     TutorialManager.Instance.StartTutorial(TutorialType.SilverRoom);
                 }
+
+                TutorialManager.Instance.Forget(TutorialType.BrakmorIntro);
             }
         });
         Assert.Equal(!canStartTutorials, game.Controller.GoodToGo);

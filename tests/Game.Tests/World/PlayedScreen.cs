@@ -5,10 +5,16 @@ namespace BrakmorTolvin.Game.Tests;
 /// <summary>Plays the game as a player does: by pressing what is on the screen.</summary>
 public abstract class PlayedScreen : IDisposable
 {
-    private readonly PlayedGame m_game = new(hasScreens: true);
-    private readonly SynchronizationContext? m_context = SynchronizationContext.Current;
+    private readonly PlayedGame m_game;
+    private readonly SynchronizationContext? m_context;
 
-    protected PlayedScreen() => m_game.Play(1);
+    /// <inheritdoc cref="PlayedGame"/>
+    protected PlayedScreen(bool isGuided = false)
+    {
+        m_game = new PlayedGame(hasScreens: true, isGuided: isGuided);
+        m_context = SynchronizationContext.Current;
+        m_game.Play(1);
+    }
 
     protected PlayedGame Game
     {

@@ -22,7 +22,7 @@ public sealed class AboutController : Component
 
     private static TolvinGameController Controller => TolvinGameController.Instance;
 
-    public void OnRateClicked() => Open(Links.RateGame());
+    public void OnRateClicked() => RateGamePopup.Instance.DoRateGame();
 
     public void OnSupportClicked() => Open(Links.CustomerSupport());
 

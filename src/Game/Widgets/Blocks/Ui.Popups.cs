@@ -11,10 +11,15 @@ public static partial class Ui
     /// function.
     /// </summary>
     /// <param name="layer">The canvas that holds the popups.</param>
-    public static Popup Popup(this SceneObject layer, string name)
+    /// <param name="hasShade">False for a popup that darkens the game in its own way; that part is then called "Shade".</param>
+    public static Popup Popup(this SceneObject layer, string name, bool hasShade = true)
     {
         SceneObject item = layer.AddRect(name);
-        item.Shade().Add<FadeGroup>();
+        if (hasShade)
+        {
+            item.Shade().Add<FadeGroup>();
+        }
+
         ClipPlayer player = item.Add<ClipPlayer>(static player =>
         {
             player.Add(PopupClips.Enter);

@@ -42,7 +42,7 @@ public sealed partial class Popup
 
     private void Freeze()
     {
-        if (!m_isFreezing)
+        if (!m_isFreezing && !LeavesGameAlive)
         {
             m_isFreezing = true;
             Controller?.FreezeGame();

@@ -40,6 +40,9 @@ public sealed partial class Popup : Component
     /// <summary>The popup is a place of its own, with all numbers that belong there: it covers the player's money as well.</summary>
     public bool FillsWindow { get; set; }
 
+    /// <summary>The game behind the popup is to be watched, or even touched, and goes on.</summary>
+    public bool LeavesGameAlive { get; set; }
+
     /// <summary>On its way out.</summary>
     public bool Closing => m_movement == Movement.Exit;
 

@@ -12,6 +12,9 @@ public static class ScreenLayers
 
     /// <summary>The player's money, while it is in sight.</summary>
     public const int Wallet = 11;
+
+    /// <summary>For the raccoon, who may speak about anything below.</summary>
+    public const int Speech = 12;
     public const int Shield = 100;
 
     /// <summary>For what holds the shield up itself and yet has buttons, such as a celebration.</summary>

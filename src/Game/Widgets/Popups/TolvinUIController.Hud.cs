@@ -44,6 +44,7 @@ public sealed partial class TolvinUIController
         SwipeGesture.SwipeEnabled = mayTravel;
         buyMultiplierButton?.SetMultiBuyButtonInteractable(tutorials.IsUnlocked(Unlockable.MultiBuyButton));
         arrowSelector?.CheckForSpaceBaseCTA();
+        arrowSelector?.RefreshMissionButton();
 
         void SetUsable(HudScreen screen, bool isUnlocked)
         {
@@ -67,7 +68,9 @@ public sealed partial class TolvinUIController
             return;
         }
 
+        TutorialManager.Instance.OnTutorialStarted += _ => RefreshButtons();
         TutorialManager.Instance.OnTutorialEnded += OnTutorialEnded;
+        TolvinGameController.Instance.ProfileLoaded += RefreshButtons;
         TolvinGameController.Instance.GameDataReset += Reset;
         ShopManager.Instance.HasWheel = Buttons[(int)HudScreen.Wheel].HasPopup;
         RefreshButtons();
@@ -104,7 +107,9 @@ public sealed partial class TolvinUIController
         };
         if (screen is { } unlocked)
         {
-            Buttons[(int)unlocked].Button!.CallToActionEnabled = true;
+            // Who has pressed it already needs no call.
+            QVToggle button = Buttons[(int)unlocked].Button!;
+            button.CallToActionEnabled = !button.IsOn;
         }
         else if (tutorial.Type == TutorialType.UnlockEnvironment)
         {

@@ -26,10 +26,6 @@ internal static class RoomPanelClips
             ],
             [new(UpgradePip, Trigger: UpgradePip), new(Still, From: UpgradePip, AtEnd: true)]));
 
-    public static readonly Clip Tapping = new Clip("tapping", 1, isLoop: true)
-        .Y("", [(0, 58), (.35f, 46, Ease.Out), (.55f, 58, Ease.In), (1, 58)])
-        .Scale("", [(0, 1), (.35f, 1.08f), (.55f, .94f), (.7f, 1)]);
-
     /// <summary>A star that flares up on the rim again and again.</summary>
     private static Clip Gleam(string name, float pause) => new Clip(name, pause, isLoop: true)
         .Scale(Glint, [(0, 0), (.3f, 1, Ease.Out), (.8f, 0, Ease.In), (pause, 0)])

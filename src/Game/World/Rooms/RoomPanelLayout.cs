@@ -162,17 +162,10 @@ internal static class RoomPanelLayout
         ui.unpurchasedCostLabel = [price];
         if (ui.Room.RoomIndex == 0)
         {
-            ui.unpurchasedBuyItems.WithCallToAction().AddHand();
+            // It taps as long as the button calls.
+            ui.unpurchasedBuyItems.WithCallToAction().NormalCTA!.Hand(146, 58);
         }
 
         return name;
-    }
-
-    /// <summary>A hand that taps on the button as long as it calls.</summary>
-    private static void AddHand(this QVButton button)
-    {
-        SceneObject hand = button.NormalCTA!.AddRect("Hand", 146, 58, 0, 0);
-        hand.Icon(0, 0, 64, Icon.Hand);
-        hand.Add<ClipPlayer>(static player => (player.Main, player.PlaysOnEnable) = (RoomPanelClips.Tapping, true));
     }
 }

@@ -1,0 +1,159 @@
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>
+/// The raccoon with his speech bubble. A press anywhere goes on, and who presses the very thing that he points at has understood.
+/// </summary>
+public sealed class TutorialPopupController : Component, ITutorialStage
+{
+    private const float Volume = .35f;
+
+    [NotStored]
+    private Action? m_done;
+
+    [NotStored]
+    private int m_speeches;
+
+    [NotStored]
+    private bool m_isWaiting;
+
+    public Popup Popup { get; set; } = null!;
+
+    public Label Text { get; set; } = null!;
+
+    /// <summary>The raccoon in each of his moods.</summary>
+    public IReadOnlyList<SceneObject> ExpressionStates { get; set; } = [];
+
+    /// <summary>Says that a press goes on.</summary>
+    public SceneObject TapToContinueVisual { get; set; } = null!;
+
+    public Spotlight Spotlight { get; set; } = null!;
+
+    /// <summary>Holds raccoon and bubble.</summary>
+    public CanvasRect Speaker { get; set; } = null!;
+
+    /// <summary>Seconds in which a press still means what was there before.</summary>
+    public double TapToContinueDelay { get; set; } = .4;
+
+    public bool IsTaken => m_isWaiting || Popup.IsOpen || Popup.Closing;
+
+    public bool IsPlayerFree =>
+        GameLoader.Instance.LoadState >= GameLoaderState.WelcomeBackStep && TolvinGameController.Instance.GoodToGo
+        && TolvinGameController.Instance.MainState == GameMainState.Earth
+        && !Pointer.IsDown && !TolvinUIController.Instance.IsInputBlocked && !PopupManager.Instance.IsAnyOpen;
+
+    private static TutorialManager Tutorials => TutorialManager.Instance;
+
+    public bool Has(TutorialType type) => TutorialTargets.Exists(type);
+
+    public void Show(TutorialPart? part, Action? done = null)
+    {
+        m_speeches++;
+        if (part is not null)
+        {
+            Speak(part, done, m_speeches).Forget();
+        }
+        else if (Popup.Object.Active)
+        {
+            m_done = done;
+            Popup.ClosePopup();
+        }
+        else
+        {
+            done?.Invoke();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        Tutorials.Stage = this;
+        Tutorials.OnTutorialStarted += static tutorial =>
+        {
+            if (tutorial.Type == TutorialType.CauseBrakmor)
+            {
+                TolvinUIController.Instance.OpenBrakmorPopup();
+            }
+            else if (tutorial.Type is TutorialType.Presents1)
+            {
+                // The critter walks above the rooms.
+                Sector.Instance.ScrollRect.VerticalNormalizedPosition = 1;
+            }
+        };
+        TolvinUIController.Instance.arrowSelector!.SpaceBaseVisited += static isThere =>
+        {
+            if (isThere)
+            {
+                Tutorials.StartTutorial(TutorialType.GoToSpace);
+            }
+        };
+        Popup.OnEnterAnimationEnd += OnArrived;
+        Popup.OnReopenAnimationStart += HideTapToContinue;
+        Popup.OnReopenAnimationEnd += OnArrived;
+        Popup.OnExitAnimationStart += HideTapToContinue;
+        Popup.OnExitAnimationEnd += Finish;
+        Spotlight.Clicked += Tutorials.OnTutorialButtonClicked;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Popup.IsOpen && Spotlight.IsTargetClicked)
+        {
+            Tutorials.SkipText();
+        }
+    }
+
+    private async Task Speak(TutorialPart part, Action? done, int speech)
+    {
+        if (part.AnimationDelay > 0)
+        {
+            m_isWaiting = true;
+            TolvinUIController.Instance.BlockInput();
+            await Wait.Seconds(part.AnimationDelay);
+            TolvinUIController.Instance.UnblockInput();
+            m_isWaiting = false;
+        }
+
+        if (speech != m_speeches)
+        {
+            return;
+        }
+
+        m_done = done;
+        Text.SetText(part.TextKey);
+        for (int index = 0; index < ExpressionStates.Count; index++)
+        {
+            ExpressionStates[index].Active = index == (int)part.FacialExpression;
+        }
+
+        Spotlight.Target = Tutorials.CurrentTutorial is { } tutorial ? TutorialTargets.Find(tutorial) : null;
+        Popup.OpenPopup();
+        Spotlight.Refresh();
+        TutorialLayout.MakeRoom(Speaker, Spotlight.Target);
+        TolvinSound.nufPopup.Play(Volume);
+    }
+
+    private void OnArrived()
+    {
+        Finish();
+        ShowTapToContinue(m_speeches).Forget();
+    }
+
+    private async Task ShowTapToContinue(int speech)
+    {
+        await Wait.Seconds(TapToContinueDelay);
+        if (speech == m_speeches && Popup.IsOpen)
+        {
+            TapToContinueVisual.Active = Spotlight.Interactable = true;
+        }
+    }
+
+    private void HideTapToContinue() => TapToContinueVisual.Active = Spotlight.Interactable = false;
+
+    private void Finish()
+    {
+        Action? done = m_done;
+        m_done = null;
+        done?.Invoke();
+    }
+}

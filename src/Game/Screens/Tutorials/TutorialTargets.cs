@@ -1,0 +1,51 @@
+using static BrakmorTolvin.Rules.TutorialType;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Knows what on the screen each tutorial is about.</summary>
+internal static class TutorialTargets
+{
+    private static TolvinUIController Controls => TolvinUIController.Instance;
+
+    /// <summary>Tutorials about screens and places that the game doesn't have wait until it does.</summary>
+    public static bool Exists(TutorialType type) => type switch
+    {
+        UnlockPressureGauge or UsePressureGauge => HasPopup(PopupNames.Wheel),
+        UnlockUpgrades => HasPopup(PopupNames.Upgrades),
+        UnlockShop or Sale => HasPopup(PopupNames.Store),
+        Missions => HasPopup(PopupNames.Missions),
+        UnlockSpace or GoToSpace or SpaceOddball or SpaceFacebook => Controls.arrowSelector!.ScrollingContent.SpaceBase.Children.Count > 0,
+
+        // Nothing reminds the player outside the game.
+        EnableNotifications => false,
+        _ => true,
+    };
+
+    /// <summary>What the hand points at; nothing when the words are enough.</summary>
+    public static SceneObject? Find(Tutorial tutorial) => tutorial.Type switch
+    {
+        // He says hello first.
+        CauseBrakmor when tutorial.CurrentPart > 0 => PopupManager.Instance.Get(PopupNames.Brakmor)!.Object.Find(BrakmorStageLayout.RedButton),
+        UpgradeRoom1 => FindRoom(0)?.purchasedBuyMoreItems.Object,
+        UpgradeRoom2 => FindRoom(CurrencyGeneratorManager.Instance.GetCurrencyGeneratorWithLevel(1))?.expSlider.Object,
+        UnlockPressureGauge => Launcher(HudScreen.Wheel),
+        UnlockUpgrades => Launcher(HudScreen.Upgrades),
+        UnlockBrakmor => Launcher(HudScreen.Brakmor),
+        UnlockShop => Launcher(HudScreen.Store),
+        Missions => Controls.arrowSelector!.MascotMissionsButton!.Object,
+        UnlockEnvironment => Controls.arrowSelector!.NextButton.Object,
+        MultiBuyButton => Controls.buyMultiplierButton!.Object,
+        Presents1 => Scenes.FindAll<PresentView>().FirstOrDefault()?.TapTarget.Object,
+        _ => null,
+    };
+
+    private static bool HasPopup(string name) => PopupManager.Instance.Get(name) is not null;
+
+    private static SceneObject Launcher(HudScreen screen) => Controls.Buttons[(int)screen].Object;
+
+    private static RoomUI? FindRoom(CurrencyGenerator? room) =>
+        room?.GeneratorListIndex == Sector.Instance.SectorIndex ? FindRoom((int)room.ItemTopic) : null;
+
+    private static RoomUI? FindRoom(int index) =>
+        Sector.Instance.Builder.Rooms[index] is { Controller.IsPurchased: true } room ? room.Object.GetBelow<RoomUI>() : null;
+}

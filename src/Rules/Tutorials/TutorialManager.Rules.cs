@@ -1,0 +1,108 @@
+using static BrakmorTolvin.Rules.TutorialType;
+
+namespace BrakmorTolvin.Rules;
+
+/// <content>When the raccoon speaks without being asked.</content>
+public sealed partial class TutorialManager
+{
+    /// <summary>Nobody likes to be told two things in a row.</summary>
+    private const double SecondsBetweenTutorials = 4;
+
+    private const double SecondsBetweenLooks = .2;
+
+    /// <summary>Who has bought as many units needs no word about buying.</summary>
+    private const int UnitsOfExperience = 4;
+
+    /// <summary>In the order in which they come when several are due.</summary>
+    private static readonly (TutorialType Type, Func<bool> IsDue)[] s_rules =
+    [
+        (CauseBrakmor, static () => true),
+        (BrakmorIntro, static () => true),
+        (UpgradeRoom1, static () => Player.CurrentCashTotal >= 20),
+        (UpgradeRoom2, static () => Rooms.GetCurrencyGeneratorWithLevel(1) is not null),
+        (UnlockPressureGauge, static () => Rooms.NumGeneratorsUnlocked > 2),
+        (UnlockUpgrades, IsUpgradeWithinReach),
+        (Presents1, static () => Player.LifeTimeUpgrades >= 220),
+        (UnlockBrakmor, static () => Player.LifeTimeUpgrades >= 280),
+        (MultiBuyButton, static () => Player.LifeTimeUpgrades >= 320),
+        (UnlockEnvironment, static () => Player.LifeTimeUpgrades >= 380 || Rooms.GetGeneratorList(1)!.IsPurchaseable),
+        (UnlockShop, static () => Player.CurrentGoldTotal > 0 || Player.HasFreeFairyGold),
+        (UnlockSpace, static () => Player.LifeTimeUpgrades >= 450),
+        (SpaceFacebook, static () => Player.ConnectedToFacebook),
+        (SilverRoom, static () => Instance.SilverRoomTutorialCondition),
+        (Missions, static () => Player.LifeTimeUpgrades >= 700),
+    ];
+
+    private double m_secondsOfRest;
+
+    private static TolvinGameController Player => TolvinGameController.Instance;
+
+    private static CurrencyGeneratorManager Rooms => CurrencyGeneratorManager.Instance;
+
+    /// <summary>
+    /// The player knows what a tutorial is about, or would if the game had it. What comes after it needn't wait for that.
+    /// </summary>
+    public bool IsPast(TutorialType type)
+    {
+        if (IsComplete(type) || Stage is null || Stage.Has(type))
+        {
+            return IsComplete(type);
+        }
+
+        foreach ((TutorialType due, Func<bool> isDue) in s_rules)
+        {
+            if (due == type && !isDue())
+            {
+                return false;
+            }
+        }
+
+        IReadOnlyList<TutorialType> before = Find(type).PreRequisites;
+        for (int index = 0; index < before.Count; index++)
+        {
+            if (!IsPast(before[index]))
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    protected override void OnFrame()
+    {
+        m_secondsOfRest -= Time.Delta;
+        if (CurrentTutorial is not null || m_secondsOfRest > 0 || Stage is not { IsPlayerFree: true })
+        {
+            return;
+        }
+
+        m_secondsOfRest = SecondsBetweenLooks;
+        if (Player.LifeTimeUpgrades >= UnitsOfExperience)
+        {
+            Find(UpgradeRoom1).Complete = true;
+        }
+
+        foreach ((TutorialType type, Func<bool> isDue) in s_rules)
+        {
+            if (!IsComplete(type) && isDue() && StartTutorial(type))
+            {
+                return;
+            }
+        }
+    }
+
+    private static bool IsUpgradeWithinReach()
+    {
+        UpgradeList upgrades = UpgradesManager.Instance.Upgrades;
+        for (int index = 0; index < upgrades.Count; index++)
+        {
+            if (upgrades[index].Price <= Player.CurrentCashTotal)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+}
