@@ -24,4 +24,10 @@ public static class GameLog
 
     [LogCategory]
     public static readonly int WORLD = ConsoleLog.CreateCategory("World", LogLevel.NoVerbose);
+
+    [LogCategory]
+    public static readonly int CONSENT = ConsoleLog.CreateCategory("QV_Consent", LogLevel.NoVerbose);
+
+    [LogCategory]
+    public static readonly int ANALYTICS = ConsoleLog.CreateCategory("QV_Analytics", LogLevel.NoVerbose);
 }

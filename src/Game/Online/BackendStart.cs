@@ -1,3 +1,4 @@
+using BrakmorTolvin.Notifications;
 using BrakmorTolvin.Talvex;
 
 namespace BrakmorTolvin.Game;
@@ -12,6 +13,7 @@ internal static class BackendStart
             return;
         }
 
+        CoreObjectManager.PushMessages = PushNotifications.Instance;
         var home = new SceneObject("Talvex");
         VXOForcedUpgradeHandler upgrade = home.Add<VXOForcedUpgradeHandler>();
         home.Add<TalvexManager>();

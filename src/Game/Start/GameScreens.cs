@@ -19,6 +19,7 @@ public static class GameScreens
     {
         GameScenes.ComposeGame();
         MainScreenLayout.Compose();
+        new SceneObject("OfferReports").Add<OfferReports>();
     }
 
     private static void ComposeBootstrap()

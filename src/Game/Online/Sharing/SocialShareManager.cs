@@ -19,6 +19,9 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
     /// <summary>The picture is taken, and the stage is gone.</summary>
     public event Action? OnShareComplete;
 
+    /// <summary>The player has the picture and its text.</summary>
+    public event Action<ShareOpportunityType>? Shared;
+
     /// <summary>Where the game can be found; it goes out with every text. None by default.</summary>
     public static string ShareLink { get; set; } = "";
 
@@ -85,7 +88,16 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
     }
 
     /// <summary>Saves the picture, shows it in its folder, and puts the text into the clipboard.</summary>
-    public bool ShareWith() => Picture is { } picture && SocialSharing.ShareImage(picture, ShareText, ShareLink, "Brakmor") is not null;
+    public bool ShareWith()
+    {
+        if (Picture is not { } picture || SocialSharing.ShareImage(picture, ShareText, ShareLink, "Brakmor") is null)
+        {
+            return false;
+        }
+
+        Shared?.Invoke(ShareType);
+        return true;
+    }
 
     public void HideShareScreen()
     {
