@@ -39,6 +39,7 @@ PopupsScene.Register();
 ScreensScene.Register();
 OddballScenes.Register();
 TutorialsScene.Register();
+ConsentScene.Register();
 BrakmorScene.Register();
 #if DEBUG
 DebugMenuScene.Register();

@@ -18,7 +18,7 @@ public sealed class ConsentTests : BackendTest
     public void A_refusal_is_a_refusal_everywhere(
         string scheme, string ads, string type, string? earlier, ConsentFlowResult? answer, bool isAllowed, string? reported)
     {
-        Backend.Consent = Describe(scheme, ads, type, earlier);
+        Backend.Consent = FakeConsent.Describe(scheme, ads, type, earlier);
         LogIn();
         m_flow.Answer = answer;
         ConsentManager consent = Gather();
@@ -43,7 +43,7 @@ public sealed class ConsentTests : BackendTest
     public void A_backend_that_can_t_tell_counts_as_a_no_and_nobody_waits_for_it()
     {
         LogIn();
-        Backend.Consent = Describe("GDPR", "set_consent", "opt_in", null);
+        Backend.Consent = FakeConsent.Describe("GDPR", "set_consent", "opt_in", null);
         Backend.Consent["status"] = "in a strange mood";
         Assert.False(Gather().CanShowPersonalisedAds);
         Backend.Consent["status"] = "needed";
@@ -55,22 +55,6 @@ public sealed class ConsentTests : BackendTest
         Assert.False(Gather().CanShowPersonalisedAds);
         Assert.True(ConsentManager.Instance.IsInitialised);
     }
-
-    private static ValueMap Describe(string scheme, string ads, string type, string? action) => new()
-    {
-        ["status"] = action is null ? "needed" : "completed",
-        ["action"] = action,
-        ["messages"] = new List<object?>(),
-        ["consent"] = new ValueMap
-        {
-            ["name"] = scheme,
-            ["priority"] = 1,
-            ["consent_scheme"] = new ValueMap
-            {
-                ["opt"] = new ValueMap { ["scheme_id"] = scheme, ["ads_interaction"] = ads, ["user_action_type"] = type },
-            },
-        },
-    };
 
     private ConsentManager Gather()
     {

@@ -61,7 +61,7 @@ public sealed class ConsentPopup : Component
         bottom += ButtonHeight + 20;
         if (ConsentLinks.PrivacyPolicy.Length > 0)
         {
-            window.Button(Margin + Inner / 4, bottom, Inner / 2, LinkHeight, Theme.Grey, "Settings_Privacy",
+            window.Button(Margin + Inner / 4, bottom, Inner / 2, LinkHeight, Theme.Purple, "Settings_Privacy",
                 static () => Browser.Open(ConsentLinks.PrivacyPolicy), null, 20);
             bottom += LinkHeight + 16;
         }

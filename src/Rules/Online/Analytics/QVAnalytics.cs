@@ -2,7 +2,10 @@ using BrakmorTolvin.Telemetry;
 
 namespace BrakmorTolvin.Rules;
 
-/// <summary>Begins to count once the player has answered about consent. Nobody's session waits for attribution.</summary>
+/// <summary>
+/// Begins to count once the player has answered about consent. Nobody's session waits for attribution, which only starts when the
+/// player doesn't mind.
+/// </summary>
 public sealed class QVAnalytics : SimpleSingleton<QVAnalytics>
 {
     private bool m_hasConsent;
@@ -20,13 +23,17 @@ public sealed class QVAnalytics : SimpleSingleton<QVAnalytics>
     private static async Task Start(ConsentManager consent)
     {
         Analytics.Instance.BootFlowComplete();
-        await new AppsFlyerInit().Init(new AppsFlyerInit.InitSettings
+        if (consent.GetConsentStatus(ConsentType.DataUsage) != false)
         {
-            isApprovedCMP = consent.ActivePlatform?.IsApprovedCMP == true,
-            isGDPR = consent.ActivePlatform?.ActiveConsentType == "gdpr",
-            dataUsage = consent.GetConsentStatus(ConsentType.DataUsage),
-            personalisedAds = consent.GetConsentStatus(ConsentType.PersonalisedAds),
-        });
+            await new AppsFlyerInit().Init(new AppsFlyerInit.InitSettings
+            {
+                isApprovedCMP = consent.ActivePlatform?.IsApprovedCMP == true,
+                isGDPR = consent.ActivePlatform?.ActiveConsentType == "gdpr",
+                dataUsage = consent.GetConsentStatus(ConsentType.DataUsage),
+                personalisedAds = consent.GetConsentStatus(ConsentType.PersonalisedAds),
+            });
+        }
+
         UserInfoEvent();
     }
 

@@ -12,9 +12,12 @@ public sealed class QVAppsFlyerProcessor : UAAppEventHandler
     /// <summary>The product of the store that only newcomers are offered.</summary>
     public string FirstTimeOfferProduct { get; init; } = "FirstOffer";
 
+    /// <summary>The player doesn't mind.</summary>
+    public Func<bool> IsAllowed { get; init; } = static () => ConsentManager.Instance.GetConsentStatus(ConsentType.DataUsage) != false;
+
     public override bool ProcessAppEvent(AnalyticEvent appEvent, List<UAAnalyticEvent> convertedEvents)
     {
-        string? name = appEvent.Name switch
+        string? name = !IsAllowed() ? null : appEvent.Name switch
         {
             EventIDs.FUNNEL_NUF when IsLastStep(appEvent) && IsFirstTime() => AppsFlyerEventIDs.NUF_COMPLETED,
             EventIDs.IVI_COMPLETED => EventIDs.IVI_COMPLETED,

@@ -1,0 +1,69 @@
+using System.Globalization;
+using BrakmorTolvin.Telemetry;
+
+namespace BrakmorTolvin.Game.Tests;
+
+public sealed class CountedEventTests
+{
+    [Fact]
+    public void Events_stay_in_a_file_and_tell_what_happened_and_not_who_plays()
+    {
+        CultureInfo before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo("ar-SA");
+        try
+        {
+            using var game = new PlayedGame();
+            game.Buy(0);
+            game.Buy(1);
+            game.Controller.AddGold(12.5);
+            TolvinAnalytics.Instance.ReportCurrencyGained(1.5, "INBOX", TolvinAnalytics.Gold);
+            TolvinAnalytics.Instance.ReportCTAEvent(true, "Drone IVI", "IVI", "Premium");
+            game.Play(90);
+            TolvinAnalytics.Instance.ReportCTAEvent(false, "Drone IVI", "IVI", "Premium");
+            Assert.Equal(2, TolvinAnalytics.Instance.ActiveMinute);
+            game.Restart();
+
+            string[] lines = File.ReadAllLines(Path.Combine(DataFolder.Path, "events.jsonl"));
+            ValueMap[] events = [.. lines.Select(static line => (ValueMap)JSON.Deserialise(line)!)];
+            Assert.Contains(events, static item => item["event"] is "SessionStart");
+            Assert.Single(events, static item => item["event"] is "funnel.room");
+            Assert.Single(events, static item => item["event"] is "User Info");
+            Assert.Contains(lines, static line => line.Contains("\"INBOX\"") && line.Contains("\"Amount\":1.5"));
+            Assert.Contains(lines, static line => line.Contains("\"Conversion\"") && line.Contains("\"ov:ImpressionCount\":1")
+                && line.Contains("\"SecondsSincePriorImpression\":90"));
+            Assert.All(events, static item => Assert.StartsWith("20", (string)item["time"]!));
+            Assert.DoesNotContain(lines, static line => line.Contains(Parameters.UDID));
+
+            Assert.Equal(2, TolvinAnalytics.Instance.SessionCount);
+            Assert.Equal(2, TolvinAnalytics.Instance.ActiveMinute);
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
+        }
+    }
+
+    [Fact]
+    public void Attribution_hears_of_few_events_and_only_their_names()
+    {
+        using var game = new PlayedGame();
+        var processor = new QVAppsFlyerProcessor { IsAllowed = static () => true };
+        List<UAAnalyticEvent> found = [];
+        foreach (AnalyticEvent report in (AnalyticEvent[])
+        [
+            new AnalyticEvent("funnel.nuf", true).AddInt("Progression", 11),
+            new AnalyticEvent("funnel.nuf", true).AddInt("Progression", 12),
+            new AnalyticEvent("funnel.nuf", true).AddInt("Progression", 12),
+            new AnalyticEvent("Real Purchase Success", true).AddString("IAP_Name", "FirstOffer"),
+            new AnalyticEvent("Real Purchase Success", true).AddString("IAP_Name", "GoldPack"),
+            new AnalyticEvent("IVICompleted", true), new AnalyticEvent("Gatcha", true),
+        ])
+        {
+            processor.ProcessAppEvent(report, found);
+        }
+
+        Assert.Equal(["nufcompleted", "first_time_offer", "IVICompleted"], found.Select(static item => item.Name));
+        Assert.All(found, static item => Assert.False(item.ShouldCopyAttributes));
+        Assert.False(new QVAppsFlyerProcessor().ProcessAppEvent(new AnalyticEvent("IVICompleted", true), found));
+    }
+}
