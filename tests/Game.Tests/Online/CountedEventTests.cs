@@ -12,7 +12,8 @@ public sealed class CountedEventTests
         CultureInfo.CurrentCulture = new CultureInfo("ar-SA");
         try
         {
-            using var game = new PlayedGame();
+            string[] lines = [];
+            using var game = new PlayedGame(_ => lines = ReadEvents());
             game.Buy(0);
             game.Buy(1);
             game.Controller.AddGold(12.5);
@@ -23,7 +24,6 @@ public sealed class CountedEventTests
             Assert.Equal(2, TolvinAnalytics.Instance.ActiveMinute);
             game.Restart();
 
-            string[] lines = File.ReadAllLines(Path.Combine(DataFolder.Path, "events.jsonl"));
             ValueMap[] events = [.. lines.Select(static line => (ValueMap)JSON.Deserialise(line)!)];
             Assert.Contains(events, static item => item["event"] is "SessionStart");
             Assert.Single(events, static item => item["event"] is "funnel.room");
@@ -66,4 +66,7 @@ public sealed class CountedEventTests
         Assert.All(found, static item => Assert.False(item.ShouldCopyAttributes));
         Assert.False(new QVAppsFlyerProcessor().ProcessAppEvent(new AnalyticEvent("IVICompleted", true), found));
     }
+
+    private static string[] ReadEvents() =>
+        Path.Combine(DataFolder.Path, "events.jsonl") is var file && File.Exists(file) ? File.ReadAllLines(file) : [];
 }
