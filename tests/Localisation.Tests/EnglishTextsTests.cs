@@ -7,8 +7,8 @@ public partial class EnglishTextsTests
     /// <summary>What looks like the key of a text in the code, or like a part of one, and is something else.</summary>
     private static readonly string[] s_otherNames =
     [
-        "Achievement_", "GPG_HasSignedIn", "GPG_RequestedSignIn", "Get_Ravozor", "GuestMonster_", "Pest_Cockroach", "Pest_Rat", "Pest_Vulture",
-        "Popup_Close", "Ravozor_Duplicate", "Ravozor_New",
+        "Achievement_", "GPG_HasSignedIn", "GPG_RequestedSignIn", "Get_Ravozor", "GuestMonster_", "Pest_Cockroach", "Pest_Rat",
+        "Pest_Vulture", "Popup_Close", "Ravozor_Duplicate", "Ravozor_New",
     ];
 
     [Fact]

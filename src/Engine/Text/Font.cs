@@ -56,7 +56,8 @@ public sealed class Font
         string? syllable = Syllables.TextOf(code);
         for (int index = 0; index < m_parts.Length; index++)
         {
-            if (FaceAt(index) is { } face && (syllable is null ? face.Find(code, style) : face.Find(syllable, style)) is { } glyph)
+            if (code != m_parts[index].Without && FaceAt(index) is { } face
+                && (syllable is null ? face.Find(code, style) : face.Find(syllable, style)) is { } glyph)
             {
                 return glyph;
             }
@@ -102,4 +103,5 @@ public enum FontStyle : byte
 /// <param name="Weight">How much of a text's thickening its letters take; 0 for files that are fat already.</param>
 /// <param name="Scale">Brings its letters to the size of the main file's.</param>
 /// <param name="Index">Chooses one of the fonts that lie together in a file.</param>
-internal readonly record struct FontPart(string File, float Weight = 0, float Scale = 1, int Index = 0);
+/// <param name="Without">A lone letter that is left to the next file, which has the rest of its alphabet.</param>
+internal readonly record struct FontPart(string File, float Weight = 0, float Scale = 1, int Index = 0, char? Without = null);

@@ -50,7 +50,7 @@ public static class Fonts
 
     // Desktop.csproj copies these files beside the published program, and tools/setup installs their packages.
     private static Font Make(HanStyle han) => new(
-        new FontPart("Quicksand-Bold.ttf", Weight: 1),
+        new FontPart("Quicksand-Bold.ttf", Weight: 1, Without: 'π'),
         new FontPart("Inter-SemiBold.otf", Weight: 1, Scale: 0.96f),
         new FontPart("NotoSansHebrew-Bold.ttf"),
         new FontPart("NotoSansArabic-Bold.ttf"),

@@ -1,5 +1,6 @@
 using BrakmorTolvin.Art;
 using BrakmorTolvin.Localisation;
+using BrakmorTolvin.Talvex;
 
 namespace BrakmorTolvin.Game;
 
@@ -90,8 +91,13 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
     /// <summary>Saves the picture, shows it in its folder, and puts the text into the clipboard.</summary>
     public bool ShareWith()
     {
-        if (Picture is not { } picture || SocialSharing.ShareImage(picture, ShareText, ShareLink, "Brakmor") is null)
+        try
         {
+            SocialSharing.Instance.ShareImage(Picture!, ShareText, ShareLink, "Brakmor", SocialSharingFileTypes.PNG);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(GameLog.SOCIAL_PLATFORM, "The picture can't be saved: {0}", exception.Message);
             return false;
         }
 
