@@ -20,6 +20,7 @@ public static class Sheets
         ["incidents"] = () => IncidentSheets.Compose(0),
         ["incidents2"] = () => IncidentSheets.Compose(2),
         ["critters"] = CritterSheets.Compose,
+        ["shop"] = ShopSheet.Compose,
         ["brakmor"] = () => BrakmorSheet.Compose(false),
         ["brakmor.open"] = () => BrakmorSheet.Compose(true),
         ["raccoon.stages"] = BrakmorSheet.ComposeStages,

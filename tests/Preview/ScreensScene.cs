@@ -1,6 +1,7 @@
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
+using BrakmorTolvin.Store;
 
 namespace BrakmorTolvin.Preview;
 
@@ -9,12 +10,14 @@ internal static class ScreensScene
 {
     public static void Register()
     {
-        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Wheel, PopupNames.Piggybank,
+        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Wheel, PopupNames.Piggybank, PopupNames.Store,
             PopupNames.Settings, PopupNames.Achievements, PopupNames.Credits])
         {
             Scenes.Register(name, () => Open(name).Forget());
         }
 
+        Scenes.Register("Gold", static () => ShowGold().Forget());
+        Scenes.Register("Sale", static () => ShowSale().Forget());
         Scenes.Register("WelcomeBack", static () => Welcome().Forget());
         Scenes.Register("Missions", static () => ShowMissions().Forget());
         Scenes.Register("MissionFeast", static () => CollectMission().Forget());
@@ -36,6 +39,29 @@ internal static class ScreensScene
         await ShowMissions();
         await Wait.Seconds(1);
         MissionPopup.Instance.Populators[0].CollectOnClick();
+    }
+
+    private static async Task ShowGold()
+    {
+        await Open(PopupNames.Store);
+        IAPStoreController.Instance.SwitchToIAPStore();
+    }
+
+    /// <summary>For a player who has the dog and has taken gold before.</summary>
+    private static async Task ShowSale()
+    {
+        await ShowGold();
+        TolvinGameController.Instance.HasBoughtGold = true;
+        DogCompanionManager.Instance.Claim();
+        PiggybankManager.Instance.IsEnabledForAll = true;
+        PiggybankManager.Instance.AddGold(320);
+        StoreManager.Instance.EnableSale(new SaleInformation
+        {
+            Name = "Sale50",
+            Expires = Time.UtcNow.AddHours(31),
+            ProductsIdentifiers = ["XSmall", "Small", "Medium", "Large", "XLarge"],
+        });
+        IAPStoreController.Instance.Refresh();
     }
 
     private static async Task Welcome()

@@ -170,7 +170,6 @@ public sealed class PlayedGame : IDisposable
         TolvinGameController.Cloud = null;
         AdvertisingManager.Adverts = null;
         GameLoader.AskToRetry = null;
-        DefaultSave.Abandon();
         Directory.Delete(DataFolder.Path, recursive: true);
     }
 
@@ -209,6 +208,7 @@ public sealed class PlayedGame : IDisposable
     {
         Preferences.Save();
         MainLoop.Stop();
+        DefaultSave.Abandon();
         m_errors.Clear();
     }
 

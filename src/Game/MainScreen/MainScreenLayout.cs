@@ -53,6 +53,11 @@ public static class MainScreenLayout
         FriendComparePopup.Compose(popups);
         SpaceBaseLayout.Compose(carousel.SpaceBase, sign);
         ShareLayout.Compose(popups);
+        popups.Add<QVPurchaseManager>();
+        popups.Add<PiggybankOffer>();
+        popups.Add<IAPStoreCustomisationDownloader>();
+        StoreLayout.Compose(popups);
+        PurchaseLayout.Compose(popups);
         TutorialLayout.Compose(controller);
     }
 

@@ -1,4 +1,5 @@
 using BrakmorTolvin.Notifications;
+using BrakmorTolvin.Store;
 using BrakmorTolvin.Talvex;
 
 namespace BrakmorTolvin.Game;
@@ -16,7 +17,7 @@ internal static class BackendStart
         CoreObjectManager.PushMessages = PushNotifications.Instance;
         var home = new SceneObject("Talvex");
         VXOForcedUpgradeHandler upgrade = home.Add<VXOForcedUpgradeHandler>();
-        home.Add<TalvexManager>();
+        TalvexManager manager = home.Add<TalvexManager>();
         home.Add<AuthServiceManager>(services => services.AuthServiceHandlers = [home.Add<GUIDAuthHandler>()]);
         home.Add<CrashlyticsInit>();
         VXOTalvexManager backend = home.Add<VXOTalvexManager>(manager => manager.ForceUpgrade = upgrade);
@@ -31,6 +32,14 @@ internal static class BackendStart
         {
             await backend.RemoteConfigManager.LoadRemoteConfigsAndPayloads();
             loader.RemoteGameData = backend.RemoteConfigManager.Result.Payload;
+        });
+        loader.During(GameLoaderState.LoadProductCatalogueStep, () =>
+        {
+            // Not earlier: the game's own request for the configuration has to be over.
+            var store = new TalvexStoreServer(manager);
+            home.Add<ProductCatalogueConfig>(catalogue => catalogue.Server = store);
+            home.Add<StoreMessaging>(messaging => messaging.Server = store);
+            return Task.CompletedTask;
         });
         loader.During(GameLoaderState.TolvinGameControllerStep, () =>
         {

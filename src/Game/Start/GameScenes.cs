@@ -1,3 +1,5 @@
+using BrakmorTolvin.Store;
+
 namespace BrakmorTolvin.Game;
 
 /// <summary>Composes the scenes: the one that starts the game, and the game itself.</summary>
@@ -18,6 +20,10 @@ public static class GameScenes
     internal static GameLoader ComposeBootstrap()
     {
         new SceneObject("LogInitializer").Add<AutoConsoleLogInitializer>();
+
+        // Counts this start.
+        _ = SessionManager.Instance;
+        ComposeStore();
         return new SceneObject("GameLoader").Add<GameLoader>(static loader =>
         {
             BackendStart.Compose(loader);
@@ -25,6 +31,11 @@ public static class GameScenes
             loader.During(GameLoaderState.TolvinGameControllerStep, static () =>
             {
                 QVNotificationManager.Instance.Initialise();
+                return Task.CompletedTask;
+            });
+            loader.During(GameLoaderState.LoadProductCatalogueStep, static () =>
+            {
+                StoreManager.Instance.UpdateCatalogue(true);
                 return Task.CompletedTask;
             });
             loader.During(GameLoaderState.GameLoaded, SoundBank.Load);
@@ -42,7 +53,10 @@ public static class GameScenes
         rules.Add<InvestorManager>();
         rules.Add<UpgradesManager>();
         rules.Add<ShopManager>();
+        rules.Add<PurchaseRewards>();
         rules.Add<PiggybankManager>();
+        rules.Add<FirstTimeOffer>();
+        rules.Add<DogCompanionManager>();
         rules.Add<AdBoostManager>();
         rules.Add<TutorialManager>();
         rules.Add<AdvertisingManager>();
@@ -55,6 +69,7 @@ public static class GameScenes
         rules.Add<PurchaseSounds>();
         rules.Add<CataclysmDataManager>();
         rules.Add<FairieManager>();
+        rules.Add<DogIAPController>();
         rules.Add<RavozorManager>();
         rules.Add<RavozorPerksManager>();
         rules.Add<RavozorSocialManager>();
@@ -66,5 +81,14 @@ public static class GameScenes
         rules.Add<TolvinAnalytics>();
         rules.Add<GameReports>();
         rules.Add<SpecialEnemyMessageHandler>(static handler => handler.IsKnown = PresentLayout.IsVisitor);
+    }
+
+    /// <summary>It is there before the game and stays with the program.</summary>
+    private static void ComposeStore()
+    {
+        var store = new SceneObject("Store");
+        store.Add<StoreManager>();
+        store.Add<PurchaseManager>();
+        store.Add<QVPurchaseFlowHandler>();
     }
 }

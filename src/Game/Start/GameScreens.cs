@@ -10,6 +10,7 @@ public static class GameScreens
     {
         GameScenes.Register();
         SmartText.RegisterForLanguageChange();
+        LocalStoreQuestion.Register();
         GameLoader.AskToRetry = static _ => AskToRetry();
         Scenes.Register(GameScenes.Bootstrap, ComposeBootstrap);
         Scenes.Register(GameScenes.Game, ComposeGame);

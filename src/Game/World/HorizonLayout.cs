@@ -27,8 +27,10 @@ internal static class HorizonLayout
             controller.dirt_colors = [.. Worlds.All.Select(static world => (Colour)Colours.Light(world.Palette.GroundTop, .2f))];
         });
 
+        DogLayout.ComposeHouse(horizon, sector);
         sector.PresentLocators = [.. Enumerable.Range(0, NumEnvironments).Select(index => AddPlace(horizon, $"Presents{index}"))];
         sector.SpecialPresentLocator = AddPlace(horizon, "SpecialPresent");
+        DogLayout.ComposeDog(horizon, sector);
         sector.IviLocator = AddPlace(horizon, "Drone");
     }
 

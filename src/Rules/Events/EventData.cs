@@ -39,6 +39,9 @@ public sealed class EventData : DatabaseEntry
     /// <summary>Per cent of ends of the world that are the event's.</summary>
     public int BrakmorChance { get; init; }
 
+    /// <summary>The event puts a pack of gold at the top of the store.</summary>
+    public bool HasStoreOffer { get; init; }
+
     /// <summary>The event rewards with tokens.</summary>
     public bool HasToken { get; init; }
 }
