@@ -1,4 +1,5 @@
 using System.Globalization;
+using BrakmorTolvin.Store;
 using BrakmorTolvin.Telemetry;
 
 namespace BrakmorTolvin.Game.Tests;
@@ -19,6 +20,7 @@ public sealed class CountedEventTests
             game.Controller.AddGold(12.5);
             TolvinAnalytics.Instance.ReportCurrencyGained(1.5, "INBOX", TolvinAnalytics.Gold);
             TolvinAnalytics.Instance.ReportCTAEvent(true, "Drone IVI", "IVI", "Premium");
+            new PurchaseReport("Small", "gold", 1.99f, "1,99", "EUR", "secret-transaction", false) { Attributes = { ["Gold"] = 70 } }.Send();
             game.Play(90);
             TolvinAnalytics.Instance.ReportCTAEvent(false, "Drone IVI", "IVI", "Premium");
             Assert.Equal(2, TolvinAnalytics.Instance.ActiveMinute);
@@ -31,6 +33,8 @@ public sealed class CountedEventTests
             Assert.Contains(lines, static line => line.Contains("\"INBOX\"") && line.Contains("\"Amount\":1.5"));
             Assert.Contains(lines, static line => line.Contains("\"Conversion\"") && line.Contains("\"ov:ImpressionCount\":1")
                 && line.Contains("\"SecondsSincePriorImpression\":90"));
+            Assert.Contains(lines, static line => line.Contains("\"Small\"") && line.Contains("\"Amount\":70"));
+            Assert.DoesNotContain(lines, static line => line.Contains("secret"));
             Assert.All(events, static item => Assert.StartsWith("20", (string)item["time"]!));
             Assert.DoesNotContain(lines, static line => line.Contains(Parameters.UDID));
 

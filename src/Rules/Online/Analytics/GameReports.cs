@@ -1,3 +1,6 @@
+using BrakmorTolvin.Store;
+using BrakmorTolvin.Telemetry;
+
 namespace BrakmorTolvin.Rules;
 
 /// <summary>Listens to the rules and has <see cref="TolvinAnalytics"/> tell what is worth counting. The rules know nothing of it.</summary>
@@ -11,9 +14,29 @@ public sealed class GameReports : Component
         AdvertisingManager.Instance.OnVideoRewarded += Reports.ReportIVIComplete;
         AdBoostManager.Instance.ChoseZone += static _ => Reports.RecordWheelSpin();
         TolvinGameController.Instance.BrakmorHappened += Reports.ReportShareClaim;
+        PurchaseReport.Sent = Tell;
         ListenToRooms();
         ListenToGold();
         ListenToOddballs();
+    }
+
+    protected override void OnDestroyed() => PurchaseReport.Sent = null;
+
+    private static void Tell(PurchaseReport purchase)
+    {
+        if (purchase.IsPaymentPending)
+        {
+            PurchaseAnalytics.PaymentPendingEvent(purchase.ProductId, purchase.Price, purchase.LocalisedPrice, purchase.CurrencyCode)?.Send();
+            return;
+        }
+
+        Reports.ProductPurchasedEvent(purchase.ProductId, purchase.Price, purchase.LocalisedPrice, purchase.CurrencyCode);
+
+        // The piggy bank tells of its gold when it breaks.
+        if (purchase.ProductId != PiggybankManager.PiggybankProductID && purchase.Attributes.GetValueOrDefault("Gold") is int and > 0 and var gold)
+        {
+            Gained(gold, purchase.ProductId);
+        }
     }
 
     private static void ListenToRooms()

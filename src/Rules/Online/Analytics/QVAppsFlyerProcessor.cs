@@ -9,9 +9,6 @@ public sealed class QVAppsFlyerProcessor : UAAppEventHandler
     private const int LastStepOfTutorials = 12;
     private const string NufCompletedKey = AppsFlyerEventIDs.NUF_COMPLETED;
 
-    /// <summary>The product of the store that only newcomers are offered.</summary>
-    public string FirstTimeOfferProduct { get; init; } = "FirstOffer";
-
     /// <summary>The player doesn't mind.</summary>
     public Func<bool> IsAllowed { get; init; } = static () => ConsentManager.Instance.GetConsentStatus(ConsentType.DataUsage) != false;
 
@@ -22,7 +19,7 @@ public sealed class QVAppsFlyerProcessor : UAAppEventHandler
             EventIDs.FUNNEL_NUF when IsLastStep(appEvent) && IsFirstTime() => AppsFlyerEventIDs.NUF_COMPLETED,
             EventIDs.IVI_COMPLETED => EventIDs.IVI_COMPLETED,
             "ivicompleted_monetized" => appEvent.Name,
-            EventIDs.REAL_PURCHASE_SUCCESS when Text(appEvent, ParameterIDs.IAP_NAME) == FirstTimeOfferProduct =>
+            EventIDs.REAL_PURCHASE_SUCCESS when Text(appEvent, ParameterIDs.IAP_NAME) == FirstTimeOffer.FTOProductID =>
                 AppsFlyerEventIDs.FIRST_TIME_OFFER,
             EventIDs.USER_INFO => AppsFlyerEventIDs.APP_OPENING,
             _ => null,
