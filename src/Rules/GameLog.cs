@@ -33,4 +33,7 @@ public static class GameLog
 
     [LogCategory]
     public static readonly int ANALYTICS = ConsoleLog.CreateCategory("QV_Analytics", LogLevel.NoVerbose);
+
+    [LogCategory]
+    public static readonly int ONLINE = ConsoleLog.CreateCategory("Online", LogLevel.NoVerbose);
 }

@@ -38,6 +38,7 @@ public static class GameScenes
                 StoreManager.Instance.UpdateCatalogue(true);
                 return Task.CompletedTask;
             });
+            loader.During(GameLoaderState.CloudStep, static () => CloudSaveManager.Instance.MeetOthers());
             loader.During(GameLoaderState.GameLoaded, SoundBank.Load);
         });
     }
@@ -48,6 +49,7 @@ public static class GameScenes
         new SceneObject("ObjectPools").Add<ObjectPoolManager>();
         var rules = new SceneObject("Rules");
         rules.Add<TolvinGameController>();
+        rules.Add<CloudSaveManager>();
         rules.Add<SettingsManager>();
         rules.Add<CurrencyGeneratorManager>();
         rules.Add<InvestorManager>();
@@ -69,9 +71,9 @@ public static class GameScenes
         rules.Add<PurchaseSounds>();
         rules.Add<CataclysmDataManager>();
         rules.Add<FairieManager>();
-        rules.Add<DogIAPController>();
         rules.Add<RavozorManager>();
         rules.Add<RavozorPerksManager>();
+        rules.Add<DogIAPController>();
         rules.Add<RavozorSocialManager>();
         rules.Add<FriendCapsuleManager>();
         rules.Add<PresentViews>();
@@ -80,6 +82,7 @@ public static class GameScenes
         rules.Add<MissionManager>();
         rules.Add<TolvinAnalytics>();
         rules.Add<GameReports>();
+        rules.Add<QVInboxHandler>();
         rules.Add<SpecialEnemyMessageHandler>(static handler => handler.IsKnown = PresentLayout.IsVisitor);
     }
 

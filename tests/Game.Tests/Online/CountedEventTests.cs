@@ -20,7 +20,7 @@ public sealed class CountedEventTests
             game.Controller.AddGold(12.5);
             TolvinAnalytics.Instance.ReportCurrencyGained(1.5, "INBOX", TolvinAnalytics.Gold);
             TolvinAnalytics.Instance.ReportCTAEvent(true, "Drone IVI", "IVI", "Premium");
-            new PurchaseReport("Small", "gold", 1.99f, "1,99", "EUR", "secret-transaction", false) { Attributes = { ["Gold"] = 70 } }.Send();
+            new PurchaseReport("Small", "gold", 1.99f, "1,99", "EUR", "secret", false) { Attributes = { ["Gold"] = 70 } }.Send();
             game.Play(90);
             TolvinAnalytics.Instance.ReportCTAEvent(false, "Drone IVI", "IVI", "Premium");
             Assert.Equal(2, TolvinAnalytics.Instance.ActiveMinute);

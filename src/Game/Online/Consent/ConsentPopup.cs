@@ -56,7 +56,8 @@ public sealed class ConsentPopup : Component
         bottom += Paragraph(window, bottom, Choose(context.LocalisedButtonText, "Consent_Question"), new TextStyle(24, Theme.Ink)) + 24;
 
         const float Half = (Inner - 16) / 2;
-        window.Button(Margin, bottom, Half, ButtonHeight, Theme.Blue, "Misc_No", consent.Button_No, null, 30).Object.Add<BackButtonController>();
+        window.Button(Margin, bottom, Half, ButtonHeight, Theme.Blue, "Misc_No", consent.Button_No, null, 30)
+            .Object.Add<BackButtonController>();
         window.Button(Margin + Half + 16, bottom, Half, ButtonHeight, Theme.Blue, "Misc_Yes", consent.Button_Yes, null, 30);
         bottom += ButtonHeight + 20;
         if (ConsentLinks.PrivacyPolicy.Length > 0)
@@ -71,7 +72,8 @@ public sealed class ConsentPopup : Component
     }
 
     /// <summary>The backend's own words, if it has any.</summary>
-    private static string Choose(string given, string otherwise) => given.Length > 0 ? given : LocalisationManager.Instance.Translate(otherwise);
+    private static string Choose(string given, string otherwise) =>
+        given.Length > 0 ? given : LocalisationManager.Instance.Translate(otherwise);
 
     private static float Paragraph(SceneObject window, float top, string text, TextStyle style)
     {

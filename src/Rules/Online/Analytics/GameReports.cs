@@ -26,14 +26,16 @@ public sealed class GameReports : Component
     {
         if (purchase.IsPaymentPending)
         {
-            PurchaseAnalytics.PaymentPendingEvent(purchase.ProductId, purchase.Price, purchase.LocalisedPrice, purchase.CurrencyCode)?.Send();
+            PurchaseAnalytics
+                .PaymentPendingEvent(purchase.ProductId, purchase.Price, purchase.LocalisedPrice, purchase.CurrencyCode)?.Send();
             return;
         }
 
         Reports.ProductPurchasedEvent(purchase.ProductId, purchase.Price, purchase.LocalisedPrice, purchase.CurrencyCode);
 
         // The piggy bank tells of its gold when it breaks.
-        if (purchase.ProductId != PiggybankManager.PiggybankProductID && purchase.Attributes.GetValueOrDefault("Gold") is int and > 0 and var gold)
+        if (purchase.ProductId != PiggybankManager.PiggybankProductID
+            && purchase.Attributes.GetValueOrDefault("Gold") is int and > 0 and var gold)
         {
             Gained(gold, purchase.ProductId);
         }
@@ -55,7 +57,15 @@ public sealed class GameReports : Component
         FairieManager.Instance.GoldFromPest += static gold => Gained(gold, "FAIRIE_PRESENT");
         MissionManager.Instance.MissionPaid += static gold => Gained(gold, "MISSIONS");
         FriendCapsuleManager.Instance.OnGoldCollected += static _ => Gained(FriendCapsuleManager.FriendGoldGrantAmount, "FRIEND");
-        InvestorManager.Instance.PurchaseMade += static perk => Reports.ReportCurrencySpent(perk.Price, perk.ObjectId, TolvinAnalytics.Mutants);
+        InvestorManager.Instance.PurchaseMade += static perk =>
+            Reports.ReportCurrencySpent(perk.Price, perk.ObjectId, TolvinAnalytics.Mutants);
+        QVInboxHandler.Instance.RewardPaid += static reward =>
+        {
+            if (reward.Gold > 0)
+            {
+                Gained(reward.Gold, "INBOX");
+            }
+        };
         PiggybankManager.Instance.Claimed += static gold =>
         {
             Reports.ReportBreakPiggyBank(gold);

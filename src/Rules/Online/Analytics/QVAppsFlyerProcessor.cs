@@ -38,7 +38,8 @@ public sealed class QVAppsFlyerProcessor : UAAppEventHandler
         appEvent.Attributes.GetValueOrDefault(attribute)?.ToString(CultureInfo.InvariantCulture);
 
     private static bool IsLastStep(AnalyticEvent appEvent) =>
-        int.TryParse(Text(appEvent, ParameterIDs.PROGRESSION_ID), CultureInfo.InvariantCulture, out int step) && step == LastStepOfTutorials;
+        int.TryParse(Text(appEvent, ParameterIDs.PROGRESSION_ID), CultureInfo.InvariantCulture, out int step)
+        && step == LastStepOfTutorials;
 
     /// <summary>It counts once in the life of the game.</summary>
     private static bool IsFirstTime()

@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Rules;
 
-/// <content>Counts what the player has done since the game was installed. The counts are stored with the profile, yet survive its reset.</content>
+/// <content>Counts what the player has done since the game was installed. A reset of the profile changes none of it.</content>
 public sealed partial class TolvinAnalytics
 {
     private const string StorageKey = "Analytics";

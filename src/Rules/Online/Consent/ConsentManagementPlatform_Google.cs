@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Rules;
 
-/// <summary>Leaves the question to the system's own form, which keeps the answer. A desktop has none, and then nothing is required.</summary>
+/// <summary>Leaves the question to the system's own form, which keeps the answer. A desktop has none, and requires nothing.</summary>
 public sealed class ConsentManagementPlatform_Google : AConsentManagementPlatform
 {
     /// <summary>A form that never says it was closed counts as not answered.</summary>
