@@ -16,6 +16,9 @@ public sealed partial class MissionManager : SingletonInstance<MissionManager>
     /// <summary>A mission has come, is complete or was paid, or <see cref="DoCTA"/> has changed.</summary>
     public event Action? MissionsChanged;
 
+    /// <summary>The player has the gold of a mission; gives how much.</summary>
+    public event Action<double>? MissionPaid;
+
     /// <summary>Missions paid so far. The more there are, the longer the next one takes to come.</summary>
     public int MissionsCompleted { get; private set; }
 
@@ -154,6 +157,7 @@ public sealed partial class MissionManager : SingletonInstance<MissionManager>
         slot.Mission = null;
         MissionsCompleted++;
         slot.NextAvailable = GetNewTimeToNext();
+        MissionPaid?.Invoke(mission.GoldReward);
         return true;
     }
 }
