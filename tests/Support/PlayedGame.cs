@@ -201,8 +201,8 @@ public sealed class PlayedGame : IDisposable
         }
     }
 
-    /// <summary>The test runner puts its own context in the way, and waits for everything that the game has started.</summary>
-    private void TakeThread() => SynchronizationContext.SetSynchronizationContext(m_mainThread);
+    /// <summary>The test runner puts its own context in the way, and waits for everything that is started with it. Call this before a task.</summary>
+    public void TakeThread() => SynchronizationContext.SetSynchronizationContext(m_mainThread);
 
     private void Stop()
     {

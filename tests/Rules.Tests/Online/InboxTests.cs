@@ -59,6 +59,7 @@ public sealed class InboxTests : IDisposable
     public void A_reward_that_the_player_has_not_taken_is_paid_later()
     {
         var taking = new TaskCompletionSource();
+        m_game.TakeThread();
         QVInboxHandler.Instance.ShowReward = _ => taking.Task;
         m_backend.Send(1, Gold(50));
         QVInboxHandler.Instance.PollInbox();
@@ -99,6 +100,7 @@ public sealed class InboxTests : IDisposable
 
     private void Poll(int triggers = 1)
     {
+        m_game.TakeThread();
         for (int trigger = 0; trigger < triggers; trigger++)
         {
             QVInboxHandler.Instance.PollInbox();
