@@ -53,10 +53,7 @@ public sealed class PurchasePopup : SingletonInstance<PurchasePopup>
         }
 
         Popup.OpenPopup();
-        foreach (SceneObject old in Stage.Children.ToArray())
-        {
-            old.DestroyNow();
-        }
+        Stage.DestroyChildrenNow();
 
         (Joint figure, float height) = FigureOf(reward.Trigger);
         SceneObject prize = Stage.Figure(0, 0, figure, FigureHeight / height);
