@@ -27,4 +27,7 @@ public static class GameLog
 
     [LogCategory]
     public static readonly int WORLD = ConsoleLog.CreateCategory("World", LogLevel.NoVerbose);
+
+    [LogCategory]
+    public static readonly int ONLINE = ConsoleLog.CreateCategory("Online", LogLevel.NoVerbose);
 }

@@ -29,6 +29,7 @@ public static class Sheets
         ["kit"] = KitSheets.ComposeKit,
         ["missions"] = PopupSheets.ComposeMissions,
         ["settings"] = PopupSheets.ComposeSettings,
+        ["events"] = EventSheets.Compose,
     }.Concat(OddballSheets.All).Concat(WorldSheets.All).ToDictionary();
 
     private static Joint Put(Joint joint, float x, float y, float scale = 1) => new(null, Stance.Sized(x, y, scale), joint);

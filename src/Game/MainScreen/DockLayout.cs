@@ -56,17 +56,6 @@ internal static class DockLayout
         return launcher;
     }
 
-    private static void HangSaleBanner(SceneObject launcher)
-    {
-        const float Width = 92;
-        SceneObject banner = launcher.AddRect("OfferBanner", (Theme.Dock.LauncherWidth - Width) / 2, -14, Width, 28);
-        banner.Fill(Pills.Pill(Theme.Red, 28)).Rect!.PivotAt(.5f, .5f);
-        banner.AddRect("Text", static rect => rect.Stretch(6, 0, 6, 2)).Write("Store_Sale_Title", TextStyle.On(Theme.Red, 17));
-        banner.Angle = -4;
-        banner.Active = false;
-        launcher.Add<ShopButtonBanner>(item => item.OfferBanner = banner);
-    }
-
     private static void AddMissionBars(QVToggle missions)
     {
         const float Width = 26;
@@ -81,6 +70,17 @@ internal static class DockLayout
         }
 
         missions.Object.Add<MissionBars>(item => item.Bars = bars);
+    }
+
+    private static void HangSaleBanner(SceneObject launcher)
+    {
+        const float Width = 92;
+        SceneObject banner = launcher.AddRect("OfferBanner", (Theme.Dock.LauncherWidth - Width) / 2, -14, Width, 28);
+        banner.Fill(Pills.Pill(Theme.Red, 28)).Rect!.PivotAt(.5f, .5f);
+        banner.AddRect("Text", static rect => rect.Stretch(6, 0, 6, 2)).Write("Store_Sale_Title", TextStyle.On(Theme.Red, 17));
+        banner.Angle = -4;
+        banner.Active = false;
+        launcher.Add<ShopButtonBanner>(item => item.OfferBanner = banner);
     }
 
     private static void HangLocks(params IReadOnlyList<QVToggle> launchers)

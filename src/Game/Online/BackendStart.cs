@@ -36,12 +36,16 @@ internal static class BackendStart
             // Not earlier: the game's own request for the configuration has to be over.
             var store = new TalvexStoreServer(manager);
             home.Add<ProductCatalogueConfig>(catalogue => catalogue.Server = store);
-            home.Add<StoreMessaging>(messaging => messaging.Server = store);
+
+            // The inbox's handler fetches the messages for all.
+            home.Add<StoreMessaging>(messaging =>
+                (messaging.Server, messaging.RefreshMessagesOnLogin, messaging.RefreshMessagesOnResume) = (store, false, false));
             return Task.CompletedTask;
         });
         loader.During(GameLoaderState.TolvinGameControllerStep, () =>
         {
             SpecialEnemyMessageHandler.Instance.ProcessAssetBundle(backend.RemoteConfigManager.SpecialEnemies);
+            EventModeManager.Instance.ApplyRemoteData(backend.RemoteConfigManager.Events);
             return Task.CompletedTask;
         });
     }

@@ -32,6 +32,7 @@ public static class GameScenes
                 StoreManager.Instance.UpdateCatalogue(true);
                 return Task.CompletedTask;
             });
+            loader.During(GameLoaderState.CloudStep, static () => CloudSaveManager.Instance.MeetOthers());
             loader.During(GameLoaderState.GameLoaded, SoundBank.Load);
         });
     }
@@ -42,6 +43,7 @@ public static class GameScenes
         new SceneObject("ObjectPools").Add<ObjectPoolManager>();
         var rules = new SceneObject("Rules");
         rules.Add<TolvinGameController>();
+        rules.Add<CloudSaveManager>();
         rules.Add<SettingsManager>();
         rules.Add<CurrencyGeneratorManager>();
         rules.Add<InvestorManager>();
@@ -63,15 +65,16 @@ public static class GameScenes
         rules.Add<PurchaseSounds>();
         rules.Add<CataclysmDataManager>();
         rules.Add<FairieManager>();
-        rules.Add<DogIAPController>();
         rules.Add<RavozorManager>();
         rules.Add<RavozorPerksManager>();
+        rules.Add<DogIAPController>();
         rules.Add<RavozorSocialManager>();
         rules.Add<FriendCapsuleManager>();
         rules.Add<PresentViews>();
         rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);
         rules.Add<MissionManager>();
+        rules.Add<QVInboxHandler>();
         rules.Add<SpecialEnemyMessageHandler>(static handler => handler.IsKnown = PresentLayout.IsVisitor);
     }
 

@@ -27,7 +27,7 @@ public sealed partial class TolvinGameController
     public bool Quitting { get; set; }
 
     /// <summary>The profile is there and may be written.</summary>
-    public bool CanSave => Cloud is not { IsResolvingConflict: true } && m_safeToSave && !m_isResetting && !Quitting && GoodToGo;
+    public bool CanSave => m_safeToSave && !m_isResetting && !Quitting && GoodToGo;
 
     /// <summary>
     /// Makes a change that the profile has to hold whole or not at all, and saves it. Until it is complete nothing is saved, whoever asks.
@@ -91,9 +91,9 @@ public sealed partial class TolvinGameController
         KeyValueStorage.TempForceSave();
     }
 
-    private void SaveToCloud()
+    private void SaveToCloud(bool atOnce = false)
     {
-        if (Cloud is null || !m_isCloudDirty || Time.SinceStart <= m_lastCloudSaveTime + SecondsBetweenCloudSaves)
+        if (Cloud is null || !m_isCloudDirty || (!atOnce && Time.SinceStart <= m_lastCloudSaveTime + SecondsBetweenCloudSaves))
         {
             return;
         }
