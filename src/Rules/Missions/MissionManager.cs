@@ -153,10 +153,12 @@ public sealed partial class MissionManager : SingletonInstance<MissionManager>
         }
 
         Log.Verbose(GameLog.ECONOMY, "Completed mission awarding{0} gold", mission.GoldReward);
-        TolvinGameController.Instance.AddGold(mission.GoldReward);
+
+        // First of all, so that it can't pay again, whatever those do who hear of the gold.
         slot.Mission = null;
         MissionsCompleted++;
         slot.NextAvailable = GetNewTimeToNext();
+        TolvinGameController.Instance.AddGold(mission.GoldReward);
         MissionPaid?.Invoke(mission.GoldReward);
         return true;
     }

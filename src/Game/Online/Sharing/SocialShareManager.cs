@@ -108,10 +108,7 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
     public void HideShareScreen()
     {
         Stage.Active = false;
-        foreach (SceneObject part in ScreenShotZone.Children.ToArray())
-        {
-            part.DestroyNow();
-        }
+        ScreenShotZone.DestroyChildrenNow();
 
         if (m_isBlocking)
         {
