@@ -66,9 +66,12 @@ public sealed partial class ProgramTests : IDisposable
     [OnScreenFact]
     public async Task Saves_the_last_moment_when_the_system_ends_it()
     {
+        // Whoever has played is not held up by the opening, in which nothing is saved.
+        DataFolder.Path = m_folder;
+        KeyValueStorage.SetValue("SavedState", """{"CurrentCashTotal":9,"LifeTimeResets":1,"LevelupObjectData":{}}""");
+        KeyValueStorage.Close();
         using Process game = Start(["--data-dir", m_folder]);
-        await WaitForFile(Store);
-        while (!game.HasExited && File.ReadAllBytes(Store).AsSpan().IndexOf("TimeStampUtc"u8) < 0)
+        for (int tries = 0; tries < 600 && File.ReadAllBytes(Store).AsSpan().IndexOf("TimeStampUtc"u8) < 0; tries++)
         {
             await Task.Delay(50);
         }
@@ -79,7 +82,6 @@ public sealed partial class ProgramTests : IDisposable
         Kill(game.Id, 15);
         await Listen(game);
 
-        DataFolder.Path = m_folder;
         var profile = (Dictionary<string, object?>)JSON.Deserialise((string?)KeyValueStorage.GetValue("SavedState", null))!;
         KeyValueStorage.Close();
         Assert.InRange((double)profile["TimeStampUtc"]!, end - 1, end + 5);
