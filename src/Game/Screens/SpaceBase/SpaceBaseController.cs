@@ -95,7 +95,7 @@ public sealed partial class SpaceBaseController : Component
     {
         if (TolvinUIController.Exists)
         {
-            TolvinUIController.Instance.buyMultiplierButton?.Object.Active = true;
+            TolvinUIController.Instance.buyMultiplierButton?.Object.Active = TutorialManager.Instance.IsUnlocked(Unlockable.MultiBuyButton);
         }
 
         if (m_isShowing)
