@@ -85,7 +85,7 @@ public sealed partial class SpaceBaseController : Component
     {
         Sign.Fill(WorldSigns.Sign(0x6F62C0));
         Sign.GetBelow<Label>(true)?.SetText("SpaceBase_Name");
-        TolvinUIController.Instance.buyMultiplierButton?.Object.Active = false;
+        TolvinUIController.Instance.buyMultiplierButton?.IsPointless = true;
         RefreshGatchaCost();
         RefreshGatchaCollection();
     }
@@ -95,7 +95,7 @@ public sealed partial class SpaceBaseController : Component
     {
         if (TolvinUIController.Exists)
         {
-            TolvinUIController.Instance.buyMultiplierButton?.Object.Active = TutorialManager.Instance.IsUnlocked(Unlockable.MultiBuyButton);
+            TolvinUIController.Instance.buyMultiplierButton?.IsPointless = false;
         }
 
         if (m_isShowing)

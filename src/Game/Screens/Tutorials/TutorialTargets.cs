@@ -35,7 +35,7 @@ internal static class TutorialTargets
         UnlockShop => Launcher(HudScreen.Store),
         Missions => Controls.arrowSelector!.MascotMissionsButton!.Object,
         UnlockEnvironment => Controls.arrowSelector!.NextButton.Object,
-        GoToSpace => Controls.arrowSelector!.ScrollingContent.SpaceBase.GetBelow<SpaceBaseController>()?.GatchaButton.Object,
+        GoToSpace => Controls.arrowSelector!.ScrollingContent.SpaceBase.Get<SpaceBaseController>()?.GatchaButton.Object,
         MultiBuyButton => Controls.buyMultiplierButton!.Object,
         Presents1 => Scenes.FindAll<PresentView>().FirstOrDefault()?.TapTarget.Object,
         _ => null,
