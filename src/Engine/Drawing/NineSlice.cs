@@ -77,19 +77,6 @@ public sealed class NineSlice : Component, IVisual
         float narrowing = MathF.Min(1, (to[3] - to[0]) / (first + last));
         to[1] = to[0] + first * narrowing;
         to[2] = to[3] - last * narrowing;
-
-        // What is painted beyond a side without a border would lie on the neighbour.
-        if (borderStart == 0)
-        {
-            from[0] = from[1];
-            to[0] = to[1] = ToPixel(areaStart, scale, shift);
-        }
-
-        if (borderEnd == 0)
-        {
-            from[3] = from[2];
-            to[3] = to[2] = ToPixel(areaEnd, scale, shift);
-        }
     }
 
     private static float ToPixel(float value, float scale, float shift) =>
