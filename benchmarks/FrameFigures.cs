@@ -15,7 +15,7 @@ internal static class FrameFigures
             Graphics.Compose();
             MainLoop.EndFrame();
         }), "ms", 3);
-        Figures.AtMost($"{name}, memory allocated", MeasureMemory(window, frames), "bytes", 0);
+        Figures.AtMost($"{name}, memory allocated", MeasureMemory(window.RunFrame, frames), "bytes", 0);
     }
 
     /// <summary>What the whole process takes of the processor while the shown window runs at its own pace.</summary>
@@ -44,25 +44,25 @@ internal static class FrameFigures
     /// A few small objects go away when the runtime has optimised the code that makes them, which comes late on a busy machine. So a frame
     /// that allocates gets some more chances.
     /// </summary>
-    private static long MeasureMemory(GameWindow window, int frames)
+    public static long MeasureMemory(Action runFrame, int frames)
     {
         long allocated = long.MaxValue;
         for (int round = 0; round < 5 && allocated > 0; round++)
         {
-            allocated = MeasureMemoryOnce(window, frames);
+            allocated = MeasureMemoryOnce(runFrame, frames);
         }
 
         return allocated;
     }
 
     /// <summary>The median frame: now and then one saves, a number changes its text, or a critter arrives.</summary>
-    private static long MeasureMemoryOnce(GameWindow window, int frames)
+    private static long MeasureMemoryOnce(Action runFrame, int frames)
     {
         long[] allocated = new long[frames];
         for (int frame = 0; frame < frames; frame++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
-            window.RunFrame();
+            runFrame();
             allocated[frame] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
 

@@ -13,6 +13,7 @@ TutorialManager.IsGuiding = false;
     ("engine", EngineFigures.Run),
     ("core", CoreFigures.Run),
     ("text", TextFigures.Run),
+    ("widgets", WidgetFigures.Run),
     ("economy", EconomyFigures.Run),
     ("world", WorldFigures.Run),
     ("life", LifeFigures.Run),

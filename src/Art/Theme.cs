@@ -150,6 +150,7 @@ public static class Theme
         public static readonly Box Gold = new(400, 12, 626, 50);
         public static readonly Box Mutants = new(400, 56, 626, 94);
         public static readonly Box Settings = new(642, 14, 706, 78);
+        public static readonly Box Event = new(10, 112, 88, 200);
         public static readonly Box Sign = new(244, 106, 476, 148);
         public static readonly Box Amount = new(632, 106, 706, 148);
 

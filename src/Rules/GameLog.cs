@@ -23,5 +23,11 @@ public static class GameLog
     public static readonly int ADVERTISING = ConsoleLog.CreateCategory("Advertising", LogLevel.NoVerbose);
 
     [LogCategory]
+    public static readonly int STORE = ConsoleLog.CreateCategory("QV_Store", LogLevel.NoVerbose);
+
+    [LogCategory]
     public static readonly int WORLD = ConsoleLog.CreateCategory("World", LogLevel.NoVerbose);
+
+    [LogCategory]
+    public static readonly int ONLINE = ConsoleLog.CreateCategory("Online", LogLevel.NoVerbose);
 }

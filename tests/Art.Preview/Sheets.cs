@@ -20,6 +20,7 @@ public static class Sheets
         ["incidents"] = () => IncidentSheets.Compose(0),
         ["incidents2"] = () => IncidentSheets.Compose(2),
         ["critters"] = CritterSheets.Compose,
+        ["shop"] = ShopSheet.Compose,
         ["brakmor"] = () => BrakmorSheet.Compose(false),
         ["brakmor.open"] = () => BrakmorSheet.Compose(true),
         ["raccoon.stages"] = BrakmorSheet.ComposeStages,
@@ -28,6 +29,7 @@ public static class Sheets
         ["kit"] = KitSheets.ComposeKit,
         ["missions"] = PopupSheets.ComposeMissions,
         ["settings"] = PopupSheets.ComposeSettings,
+        ["events"] = EventSheets.Compose,
     }.Concat(OddballSheets.All).Concat(WorldSheets.All).ToDictionary();
 
     private static Joint Put(Joint joint, float x, float y, float scale = 1) => new(null, Stance.Sized(x, y, scale), joint);

@@ -7,8 +7,8 @@ public partial class EnglishTextsTests
     /// <summary>What looks like the key of a text in the code, or like a part of one, and is something else.</summary>
     private static readonly string[] s_otherNames =
     [
-        "Achievement_", "GPG_HasSignedIn", "GPG_RequestedSignIn", "Get_Ravozor", "GuestMonster_", "Pest_Cockroach", "Pest_Rat", "Pest_Vulture",
-        "Popup_Close", "Ravozor_Duplicate", "Ravozor_New",
+        "Achievement_", "GPG_HasSignedIn", "GPG_RequestedSignIn", "Get_Ravozor", "GuestMonster_", "Pest_Cockroach", "Pest_Rat",
+        "Pest_Vulture", "Popup_Close", "Ravozor_Duplicate", "Ravozor_New",
     ];
 
     [Fact]
@@ -26,7 +26,9 @@ public partial class EnglishTextsTests
         Assert.DoesNotContain(TextFiles.English, text => words.Any(word => text.Value.Contains(word, StringComparison.OrdinalIgnoreCase)));
     }
 
-    /// <summary>Keys put together from parts count too: a part stands at the start or the end of some key.</summary>
+    /// <summary>
+    /// Keys put together from parts count too: a part stands at the start or the end of some key. What is set on a material is none.
+    /// </summary>
     [Fact]
     public void Every_key_in_the_code_has_its_text()
     {
@@ -44,7 +46,7 @@ public partial class EnglishTextsTests
     }
 
     [GeneratedRegex("""
-        "(?<key>_?[A-Z][A-Za-z0-9!]*[a-z][A-Za-z0-9!]*(_([A-Za-z0-9!]|\{[^{}"]+\})+)+_?|[A-Z][a-z]+_|_[A-Z][a-z]+)"
+        (?<!material\.Set\()"(?<key>_?[A-Z][A-Za-z0-9!]*[a-z][A-Za-z0-9!]*(_([A-Za-z0-9!]|\{[^{}"]+\})+)+_?|[A-Z][a-z]+_|_[A-Z][a-z]+)"
         """)]
     private static partial Regex KeyInCode();
 

@@ -16,6 +16,7 @@ internal static class OddballScenes
         Scenes.Register("OddballRooms3", static () => ShowRooms(6).Forget());
         Scenes.Register("OddballRooms4", static () => ShowRooms(8).Forget());
         Scenes.Register("SpaceBase", static () => Visit(static _ => { }, 2).Forget());
+        Scenes.Register("Friends", static () => Visit(static _ => LogIn(), 2).Forget());
         Scenes.Register("NewOddball", static () => Visit(static space => Draw(space).Forget(), 1).Forget());
         Scenes.Register("Duplicate", static () => Visit(static space => Draw(space).Forget(), 10).Forget());
         Scenes.Register("Album", static () => Visit(static space => space.OnRavozorCollectionClicked(), 7).Forget());
@@ -25,6 +26,16 @@ internal static class OddballScenes
 
     private static void Open(int oddball) => PopupManager.Instance.Get(PopupNames.Oddball)!.Get<RavozorUIIndividualPopup>()!
         .OpenPopup(RavozorManager.Instance.Ravozors[oddball]);
+
+    private static void LogIn()
+    {
+        string[] names = ["Ada Turnip", "Bo", "Cornelius", "Dot", "Emil"];
+        RavozorSocialManager friends = RavozorSocialManager.Instance;
+        friends.LogIn(new FacebookFriend("Doc", 0, 0, 0), true);
+        friends.SetFriends(names.Index().ToDictionary(static name => (long)name.Index, static name =>
+            new FacebookFriend(name.Item, name.Index * 7, 386e6, 4.8e21)));
+        FriendCapsuleManager.Instance.OnTankClicked(0);
+    }
 
     /// <summary>Accepts whoever it is after a look at the card.</summary>
     private static async Task Draw(SpaceBaseController space)

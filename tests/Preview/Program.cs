@@ -35,6 +35,8 @@ TutorialManager.IsGuiding = false;
 Scenes.Register("Visuals", VisualsScene.Compose);
 Scenes.Register("Text", TextScene.Compose);
 Scenes.Register("Gallery", GalleryScene.Compose);
+Scenes.Register("Widgets", WidgetsScene.Compose);
+Scenes.Register("Grids", GridsScene.Compose);
 PopupsScene.Register();
 ScreensScene.Register();
 OddballScenes.Register();

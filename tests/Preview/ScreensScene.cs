@@ -1,6 +1,7 @@
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
+using BrakmorTolvin.Store;
 
 namespace BrakmorTolvin.Preview;
 
@@ -9,15 +10,62 @@ internal static class ScreensScene
 {
     public static void Register()
     {
-        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Wheel, PopupNames.Piggybank,
+        foreach (string name in (string[])[PopupNames.Upgrades, PopupNames.Wheel, PopupNames.Piggybank, PopupNames.Store,
             PopupNames.Settings, PopupNames.Achievements, PopupNames.Credits])
         {
             Scenes.Register(name, () => Open(name).Forget());
         }
 
+        Scenes.Register("Gold", static () => ShowGold().Forget());
+        Scenes.Register("Sale", static () => ShowSale().Forget());
         Scenes.Register("WelcomeBack", static () => Welcome().Forget());
+        Scenes.Register(PackedEvents.WinterFeast, static () => ShowEvent(PackedEvents.WinterFeast).Forget());
+        Scenes.Register(PackedEvents.HauntedWeek, static () => ShowEvent(PackedEvents.HauntedWeek).Forget());
+        Scenes.Register("HauntedWorld", static () => StartEvent(PackedEvents.HauntedWeek).Forget());
+        Scenes.Register("Inbox", static () => ShowInbox().Forget());
+        Scenes.Register("SavedGames", static () => ShowSavedGames().Forget());
+        Scenes.Register("Conflict", static () => ShowConflict().Forget());
         Scenes.Register("Missions", static () => ShowMissions().Forget());
         Scenes.Register("MissionFeast", static () => CollectMission().Forget());
+    }
+
+    private static async Task ShowEvent(string id)
+    {
+        await StartEvent(id);
+        EventModeManager events = EventModeManager.Instance;
+        TolvinGameController.Instance.AddEventCurrency(events.ActiveEvent!.Rewards[3].CurrencyRequired);
+        events.CollectedReward(0);
+        events.CollectedReward(2);
+        EventModePopup.Instance.Show();
+    }
+
+    private static async Task StartEvent(string id)
+    {
+        await Open(PopupNames.Settings);
+        PopupManager.Instance.Get(PopupNames.Settings)!.ClosePopup();
+        EventModeManager events = EventModeManager.Instance;
+        events.StartEvent(events.EventDatabase[id]!, id, Time.UtcNow.AddDays(5).ToEpochTimestamp());
+    }
+
+    private static async Task ShowInbox()
+    {
+        await Open(PopupNames.Settings);
+        PopupManager.Instance.Get(PopupNames.Settings)!.ClosePopup();
+        await QVInboxHandler.Instance.ShowReward(new InboxReward("", "", 2.5e9, 1150, 12));
+    }
+
+    private static async Task ShowSavedGames()
+    {
+        await Open(PopupNames.Settings);
+        AboutController.ShowSavedGames!();
+    }
+
+    private static async Task ShowConflict()
+    {
+        await Open(PopupNames.Settings);
+        PopupManager.Instance.Get(PopupNames.Settings)!.ClosePopup();
+        string profile = KeyValueStorage.GetValue("SavedState", null)!.ToString(null);
+        await CloudSaveManager.Instance.AskPlayer!(profile, new SavedGame("attic-laptop", "", "", profile));
     }
 
     /// <summary>A finished mission, one that goes on, and one that was collected and will be followed by another.</summary>
@@ -36,6 +84,29 @@ internal static class ScreensScene
         await ShowMissions();
         await Wait.Seconds(1);
         MissionPopup.Instance.Populators[0].CollectOnClick();
+    }
+
+    private static async Task ShowGold()
+    {
+        await Open(PopupNames.Store);
+        IAPStoreController.Instance.SwitchToIAPStore();
+    }
+
+    /// <summary>For a player who has the dog and has taken gold before.</summary>
+    private static async Task ShowSale()
+    {
+        await ShowGold();
+        TolvinGameController.Instance.HasBoughtGold = true;
+        DogCompanionManager.Instance.Claim();
+        PiggybankManager.Instance.IsEnabledForAll = true;
+        PiggybankManager.Instance.AddGold(320);
+        StoreManager.Instance.EnableSale(new SaleInformation
+        {
+            Name = "Sale50",
+            Expires = Time.UtcNow.AddHours(31),
+            ProductsIdentifiers = ["XSmall", "Small", "Medium", "Large", "XLarge"],
+        });
+        IAPStoreController.Instance.Refresh();
     }
 
     private static async Task Welcome()

@@ -35,17 +35,44 @@ public sealed class Moments(PlayedGame game) : IDisposable
 
     public void Dispose() => m_folders.ForEach(static folder => Directory.Delete(folder, true));
 
+    /// <summary>The journal is written anew in the background, and a moment is one in which nothing changes while it is copied.</summary>
     private void Keep()
     {
         string folder = DataFolder.Path + "-" + m_folders.Count;
-        Copy(DataFolder.Path, folder);
         m_folders.Add(folder);
+        string before;
+        do
+        {
+            before = Describe(DataFolder.Path);
+            if (Directory.Exists(folder))
+            {
+                Directory.Delete(folder, true);
+            }
+        }
+        while (!TryCopy(DataFolder.Path, folder) || Describe(DataFolder.Path) != before);
+    }
+
+    private static string Describe(string folder) => string.Join("|", new DirectoryInfo(folder).GetFiles()
+        .OrderBy(static file => file.Name, StringComparer.Ordinal)
+        .Select(static file => file.Exists ? $"{file.Name} {file.Length} {file.LastWriteTimeUtc.Ticks}" : ""));
+
+    private static bool TryCopy(string from, string to)
+    {
+        try
+        {
+            Copy(from, to);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
     }
 
     private static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);
-        foreach (string file in Directory.EnumerateFiles(from))
+        foreach (string file in Directory.GetFiles(from))
         {
             File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
         }

@@ -170,7 +170,6 @@ public sealed class PlayedGame : IDisposable
         TolvinGameController.Cloud = null;
         AdvertisingManager.Adverts = null;
         GameLoader.AskToRetry = null;
-        DefaultSave.Abandon();
         Directory.Delete(DataFolder.Path, recursive: true);
     }
 
@@ -202,13 +201,14 @@ public sealed class PlayedGame : IDisposable
         }
     }
 
-    /// <summary>The test runner puts its own context in the way, and waits for everything that the game has started.</summary>
-    private void TakeThread() => SynchronizationContext.SetSynchronizationContext(m_mainThread);
+    /// <summary>The test runner puts its own context in the way, and waits for everything that is started with it. Call this before a task.</summary>
+    public void TakeThread() => SynchronizationContext.SetSynchronizationContext(m_mainThread);
 
     private void Stop()
     {
         Preferences.Save();
         MainLoop.Stop();
+        DefaultSave.Abandon();
         m_errors.Clear();
     }
 

@@ -10,10 +10,11 @@ public sealed class SharingTests : BackendTest
     public void A_picture_lies_in_a_folder_and_its_text_in_the_clipboard(SocialSharingFileTypes type, string extension, byte start)
     {
         List<string> shown = [];
+        SocialSharing_Desktop.Folder = Path.Combine(DataFolder.Path, "shared");
         SocialSharing.Instance.Platform = new SocialSharing_Desktop { ShowFolder = shown.Add };
         SocialSharing.Instance.ShareImage(new Screenshot(2, 1, new byte[8]), "Look!", "https://example.com", "../my colony", type);
         string file = Assert.Single(Directory.GetFiles(SocialSharing_Desktop.Folder));
-        Assert.Matches($@"BrakmorTolvin_ScreenShot_[0-9a-f-]{{36}}\{extension}$", file);
+        Assert.Matches($@"BrakmorTolvin [0-9 -]{{19}}\{extension}$", file);
         Assert.Equal(start, File.ReadAllBytes(file)[0]);
         Assert.Equal("Look! https://example.com", Clipboard.Text);
         Assert.Equal([SocialSharing_Desktop.Folder], shown);

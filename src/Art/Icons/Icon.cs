@@ -70,4 +70,9 @@ public enum Icon
     Heart,
     Cap,
     Hammer,
+
+    Snowflake,
+    Bauble,
+    Sweet,
+    Lantern,
 }

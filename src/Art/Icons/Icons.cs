@@ -87,6 +87,11 @@ public static class Icons
             Icon.Heart => PrizeIcons.PaintHeart,
             Icon.Cap => PrizeIcons.PaintCap,
             Icon.Hammer => PrizeIcons.PaintHammer,
+
+            Icon.Snowflake => EventIcons.PaintSnowflake,
+            Icon.Bauble => EventIcons.PaintBauble,
+            Icon.Sweet => EventIcons.PaintSweet,
+            Icon.Lantern => EventIcons.PaintLantern,
             _ => throw new ArgumentOutOfRangeException(nameof(icon)),
         };
         paint(brush);

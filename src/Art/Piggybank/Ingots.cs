@@ -19,13 +19,14 @@ public static class Ingots
 
     /// <summary>A heap whose foot has its middle at x, y, painted from the back to the front.</summary>
     /// <param name="reach">Half of its width at the foot.</param>
-    public static void PaintHeap(Brush brush, float x, float y, float reach, float height, float scale)
+    /// <param name="peak">Its width at the top, as a share of that.</param>
+    public static void PaintHeap(Brush brush, float x, float y, float reach, float height, float scale, float peak = .85f)
     {
         int rows = Math.Max(2, (int)(height / (RowHeight * scale)));
         for (int row = 0; row < rows; row++)
         {
             float depth = row / (rows - 1f);
-            float half = reach * (.85f + .15f * depth);
+            float half = reach * (peak + (1 - peak) * depth);
             int count = Math.Max(1, (int)(half * 2 / (40 * scale)));
             for (int i = 0; i < count; i++)
             {

@@ -1,8 +1,8 @@
 namespace BrakmorTolvin.Art;
 
 /// <summary>
-/// The machine with the oddballs' capsules, 240 wide and 440 tall, in the parts that move by themselves. All are measured from the middle of
-/// its foot.
+/// The machine with the oddballs' capsules, 240 wide and 440 tall, in the parts that move by themselves. All are measured from the
+/// middle of its foot.
 /// </summary>
 public static class CapsuleMachine
 {

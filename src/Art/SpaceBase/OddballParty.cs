@@ -8,6 +8,6 @@ public static class OddballParty
             brush.Fade(Block(-2, -2, 12, 1284, 0), 0, 1280, 0x3A1C78, 0x8A35A0, 0xD0508A, 0x5A2470)), 0, neighbours),
         new Joint(null, new Stance(360, 420), Effects.Rays(1050, 0xFFE08A), Lights.Glow(0, 0, 440, 0xFFC04A, .6f)));
 
-    public static Joint Confetti(int neighbours = 0) => Panorama.Pages(neighbours, static page => new(null, new Stance(page * Theme.Page.Width, 0),
-        Effects.Confetti(new(-10, -30, Theme.Page.Width + 10, 1300), 46)));
+    public static Joint Confetti(int neighbours = 0) => Panorama.Pages(neighbours, static page =>
+        new(null, new Stance(page * Theme.Page.Width, 0), Effects.Confetti(new(-10, -30, Theme.Page.Width + 10, 1300), 46)));
 }

@@ -16,11 +16,14 @@ public static class SpaceScenery
         Panorama.Repeated(Recipes.Picture("space.stars", new(0, 0, Theme.Page.Width, 700), PaintStars), -180, neighbours),
         Twinkling(neighbours),
         Lights.Glow(PlanetX, PlanetY, 200, 0xFFC88A, .45f),
-        new Joint(Recipes.Picture("space.planet", new(-104, -104, 104, 104), PaintPlanet), time => new(PlanetX, PlanetY, Wave(time, .15f, 4))),
+        new Joint(
+            Recipes.Picture("space.planet", new(-104, -104, 104, 104), PaintPlanet),
+            static time => new(PlanetX, PlanetY, Wave(time, .15f, 4))),
         Lights.Glow(PlanetX, PlanetY, 118, 0xFFD8A0, .16f),
         Panorama.Repeated(Recipes.Picture("space.moon", new(0, 0, Theme.Page.Width, 760), PaintMoon), MoonTop, neighbours),
         Panorama.Stretched(Recipes.Picture("space.soil", new(0, 0, 8, 900), brush =>
-            brush.Flat(Block(-2, -2, 12, 904, 0), 0xB9A4F0)), MoonTop + 756, neighbours));
+            brush.Flat(Block(-2, -2, 12, 904, 0), 0xB9A4F0)), MoonTop + 756, neighbours),
+        new Joint(Recipes.Picture("space.pad", new(-164, -40, 164, 50), PaintPad), new Stance(MoonRocket.X, Ground + 6)));
 
     private static Joint Twinkling(int neighbours) => Panorama.Pages(neighbours, page => new(null, new Stance(page * Theme.Page.Width, 0),
         Effects.Sparkles(new(20, 160, 260, 380), 6, 0xD8E8FF, 1.1f),
@@ -63,7 +66,6 @@ public static class SpaceScenery
         PaintCrater(brush, 40, 214, 34);
         PaintCrater(brush, 250, 330, 40);
         PaintCrater(brush, 600, 420, 60);
-        PaintPad(brush, MoonRocket.X, 236);
     }
 
     private static void PaintCrater(Brush brush, float x, float y, float radius)
@@ -73,14 +75,14 @@ public static class SpaceScenery
         brush.Flat(Oval(x + 3, y + 3, radius * .8f, radius * .2f), 0x9A80DC);
     }
 
-    private static void PaintPad(Brush brush, float x, float y)
+    private static void PaintPad(Brush brush)
     {
-        brush.Solid(Oval(x, y + 10, 158, 34), 0x5A4A98, 3.2f);
-        brush.Solid(Oval(x, y, 158, 34), 0x8A7AC8, 3.2f);
+        brush.Solid(Oval(0, 10, 158, 34), 0x5A4A98, 3.2f);
+        brush.Solid(Oval(0, 0, 158, 34), 0x8A7AC8, 3.2f);
         using var dashes = SKPathEffect.CreateDash([26, 20], 0);
         using var paint = new SKPaint { IsAntialias = true, Color = Skia(Honey), Style = SKPaintStyle.Stroke, StrokeWidth = 7,
             StrokeCap = SKStrokeCap.Round, PathEffect = dashes };
-        brush.Canvas.DrawPath(Oval(x, y, 132, 25).Path, paint);
+        brush.Canvas.DrawPath(Oval(0, 0, 132, 25).Path, paint);
     }
 
     private static void PaintDome(Brush brush, float x, float y, float size, uint light) => brush.At(x, y, () =>

@@ -15,20 +15,23 @@ public sealed class Application : SingletonBehaviour<Application>
     public static event Action<bool> ApplicationPaused
     {
         add => Instance.m_applicationPaused += value;
-        remove => Instance.m_applicationPaused -= value;
+        remove => Current?.m_applicationPaused -= value;
     }
 
     public static event Action<bool> ApplicationFocused
     {
         add => Instance.m_applicationFocused += value;
-        remove => Instance.m_applicationFocused -= value;
+        remove => Current?.m_applicationFocused -= value;
     }
 
     public static event Action ApplicationQuit
     {
         add => Instance.m_applicationQuit += value;
-        remove => Instance.m_applicationQuit -= value;
+        remove => Current?.m_applicationQuit -= value;
     }
+
+    /// <summary>Whoever stops listening when everything ends must not bring it back.</summary>
+    private static Application? Current => Exists ? Instance : null;
 
     /// <summary>
     /// The program's first call, before any scene: from here on numbers and dates are written and read the same way on every machine.

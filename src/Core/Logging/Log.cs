@@ -12,6 +12,9 @@ public static class Log
     private static readonly List<ILogger> s_defaultLoggers = [new EmptyLogger()];
     private static int s_currentId;
 
+    /// <summary>Raised for every message that some logger has taken, on the thread that wrote it.</summary>
+    public static event Action<LogLevel, string>? Written;
+
     public static void Verbose(int category, string message, params ReadOnlySpan<object?> args) =>
         Write(LogLevel.Verbose, category, message, args);
 
@@ -127,15 +130,22 @@ public static class Log
 
     private static void Write(LogLevel level, int category, string message, ReadOnlySpan<object?> args)
     {
+        bool isTaken = false;
         lock (s_lock)
         {
             foreach (ILogger logger in GetLoggers(category))
             {
                 if (logger.CanLog(level))
                 {
+                    isTaken = true;
                     logger.Log(level, null, message, args);
                 }
             }
+        }
+
+        if (isTaken && Written is { } written)
+        {
+            written(level, args.IsEmpty ? message : StringUtils.Format(message, args));
         }
     }
 }

@@ -16,12 +16,7 @@ public static class MaterialPool
 
     public static void Release(Material material)
     {
-        if (material.Keywords.Count > 0)
-        {
-            // A material keeps its keywords for life, and the next borrower expects none.
-            return;
-        }
-
+        material.Clear();
         if (!s_materialPoolDictionary.TryGetValue(material.Shader, out Stack<Material>? idle))
         {
             s_materialPoolDictionary.Add(material.Shader, idle = []);

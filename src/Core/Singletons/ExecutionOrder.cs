@@ -6,5 +6,7 @@ public static class ExecutionOrder
     public const int Min = -32000;
     public const int LogInitializer = -31999;
     public const int Singleton = -31998;
+    /// <summary>Grids fill themselves when those who own the data have run.</summary>
+    public const int ScrollGrid = 10;
     public const int Max = 32000;
 }

@@ -9,27 +9,30 @@ public readonly record struct LayoutSize(float Min, float Preferred, float Flexi
         float min, preferred, flexible;
         if (axis == Axis.Horizontal)
         {
-            min = Combine(item, static element => element.MinWidth);
-            preferred = Combine(item, static element => element.PreferredWidth);
-            flexible = Combine(item, static element => element.FlexibleWidth);
+            min = Combine(item.Components, static element => element.MinWidth);
+            preferred = Combine(item.Components, static element => element.PreferredWidth);
+            flexible = Combine(item.Components, static element => element.FlexibleWidth);
         }
         else
         {
-            min = Combine(item, static element => element.MinHeight);
-            preferred = Combine(item, static element => element.PreferredHeight);
-            flexible = Combine(item, static element => element.FlexibleHeight);
+            min = Combine(item.Components, static element => element.MinHeight);
+            preferred = Combine(item.Components, static element => element.PreferredHeight);
+            flexible = Combine(item.Components, static element => element.FlexibleHeight);
         }
 
         return new LayoutSize(min, MathF.Max(min, preferred), flexible);
     }
 
-    private static float Combine(SceneObject item, Func<ILayoutElement, float> read)
+    /// <summary>
+    /// Of the elements with the highest priority that have an answer, the largest one. Others than layout elements are skipped.
+    /// </summary>
+    public static float Combine<T>(IReadOnlyList<T> elements, Func<ILayoutElement, float> read, float otherwise = 0) where T : class
     {
-        float result = 0;
+        float result = otherwise;
         int best = int.MinValue;
-        for (int index = 0; index < item.Components.Count; index++)
+        for (int index = 0; index < elements.Count; index++)
         {
-            if (item.Components[index] is not ILayoutElement element || !item.Components[index].Enabled || element.LayoutPriority < best)
+            if (elements[index] is not ILayoutElement element || element is Component { Enabled: false } || element.LayoutPriority < best)
             {
                 continue;
             }

@@ -1,7 +1,7 @@
 namespace BrakmorTolvin.Engine;
 
 /// <summary>Shows the first part of a picture, such as the filled part of a bar: from the left, or from the bottom up.</summary>
-public sealed class CroppedSprite : Component, IVisual
+public sealed class CroppedSprite : Component, IVisual, IColoured
 {
     private float m_amount = 1;
 

@@ -18,6 +18,8 @@ public sealed class DrawList
 
     public ReadOnlySpan<DrawCommand> Commands => m_commands.AsSpan(0, m_commandCount);
 
+    internal Span<DrawVertex> VerticesFrom(int first) => m_vertices.AsSpan(first, m_vertexCount - first);
+
     internal bool SkipsChildren { get; set; }
 
     /// <summary>Makes everything that follows more transparent.</summary>

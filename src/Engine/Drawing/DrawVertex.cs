@@ -20,12 +20,24 @@ public struct DrawVertex
     public Vector4 Extra;
 
     /// <summary>A colour under a tint, in the form that <see cref="Colour"/> has.</summary>
-    public static uint Pack(Colour colour, in Vector4 tint)
+    public static uint Pack(Colour colour, in Vector4 tint) => Pack(colour.ToVector(), tint);
+
+    /// <param name="colour">Red, green, blue and alpha; what lies outside 0 to 1 is cut off.</param>
+    public static uint Pack(in Vector4 colour, in Vector4 tint)
     {
-        Vector4 mixed = colour.ToVector() * tint;
+        Vector4 mixed = Vector4.Clamp(colour, Vector4.Zero, Vector4.One) * tint;
         float alpha = mixed.W * 255;
         mixed = new Vector4(mixed.X * alpha, mixed.Y * alpha, mixed.Z * alpha, alpha) + new Vector4(0.5f);
         return (uint)mixed.X | (uint)mixed.Y << 8 | (uint)mixed.Z << 16 | (uint)mixed.W << 24;
+    }
+
+    /// <summary>The colour that was packed under a tint.</summary>
+    public static Vector4 Unpack(uint colour, in Vector4 tint)
+    {
+        float alpha = colour >> 24;
+        return alpha == 0 ? Vector4.Zero
+            : new Vector4((colour & 255) / alpha, (colour >> 8 & 255) / alpha, (colour >> 16 & 255) / alpha, alpha / 255)
+                / Vector4.Max(tint, new Vector4(0.001f));
     }
 
     /// <summary>The smallest box around a quad.</summary>

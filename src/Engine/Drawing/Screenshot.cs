@@ -36,7 +36,8 @@ public sealed record Screenshot(int Width, int Height, byte[] Pixels)
     public Picture ToPicture(string name, float width) => new(name, new Box(0, 0, width, width * Height / Math.Max(Width, 1)), canvas =>
     {
         using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque), Pixels);
-        canvas.DrawImage(image, new SKRect(0, 0, width, width * Height / Math.Max(Width, 1)), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        var area = new SKRect(0, 0, width, width * Height / Math.Max(Width, 1));
+        canvas.DrawImage(image, area, new SKSamplingOptions(SKCubicResampler.Mitchell));
     })
     { Page = name };
 

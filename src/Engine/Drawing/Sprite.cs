@@ -3,7 +3,7 @@ using System.Numerics;
 namespace BrakmorTolvin.Engine;
 
 /// <summary>Shows a picture at its object's place.</summary>
-public sealed class Sprite : Component, IVisual, IFadable
+public sealed class Sprite : Component, IVisual, IFadable, IColoured
 {
     public Picture? Picture { get; set; }
 

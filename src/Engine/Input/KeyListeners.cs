@@ -3,6 +3,9 @@ namespace BrakmorTolvin.Engine;
 /// <summary>Gets the keys while its object is selected.</summary>
 public interface IKeyListener
 {
+    /// <summary>When false, keys do what they do elsewhere.</summary>
+    bool TakesKeys => true;
+
     void OnKey(in KeyEvent key);
 }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace BrakmorTolvin.Engine;
 
 /// <summary>
@@ -12,6 +14,12 @@ public static class Keyboard
 
     /// <summary>The keys of this frame, in the order in which they came.</summary>
     public static IReadOnlyList<KeyEvent> Events => s_events;
+
+    /// <summary>What an input method is putting together, before it becomes text; the program sets it where the system tells.</summary>
+    public static string Composition { get; set; } = "";
+
+    /// <summary>Where an input method may show its window, in window pixels.</summary>
+    public static Vector2 CompositionPosition { get; set; }
 
     /// <summary>Takes in a key, to be dealt with in the next frame.</summary>
     public static void Feed(in KeyEvent key) => s_fed.Add(key);
@@ -54,13 +62,14 @@ public static class Keyboard
         s_events.Clear();
         s_fed.Clear();
         s_backHandlers.Clear();
+        Composition = "";
         Selection.Select(null);
     }
 
     private static void Handle(KeyEvent key)
     {
         SceneObject? selected = Selection.Current;
-        if (PointerCalls.Has<IKeyListener>(selected))
+        if (PointerCalls.Has<IKeyListener>(selected) && selected!.Get<IKeyListener>()!.TakesKeys)
         {
             PointerCalls.Tell<IKeyListener>(selected, listener => listener.OnKey(key));
             return;

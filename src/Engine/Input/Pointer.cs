@@ -8,8 +8,6 @@ namespace BrakmorTolvin.Engine;
 /// </summary>
 public static class Pointer
 {
-    /// <summary>Inches that a press may move before it becomes a drag.</summary>
-    private const float DragThreshold = 0.125f;
 
     private static readonly List<PointerInput> s_fed = [];
     private static SceneObject? s_hovered;
@@ -17,6 +15,12 @@ public static class Pointer
     private static SceneObject? s_clicked;
     private static SceneObject? s_dragged;
     private static PointerInput s_last;
+
+    /// <summary>Inches that a press may move before it becomes a drag.</summary>
+    public static float DragThresholdInInches { get; set; } = 0.125f;
+
+    /// <summary>The same in whole pixels.</summary>
+    public static int DragThreshold => (int)((Screen.Dpi > 0 ? Screen.Dpi : 96) * DragThresholdInInches);
 
     /// <summary>In window pixels.</summary>
     public static Vector2 Position => s_last.Position;
@@ -119,7 +123,7 @@ public static class Pointer
     {
         if (!IsDragging)
         {
-            if (Vector2.Distance(Position, PressPosition) < DragThreshold * Screen.Dpi)
+            if (Vector2.Distance(Position, PressPosition) < DragThreshold)
             {
                 return;
             }

@@ -12,6 +12,9 @@ public sealed partial class SceneObject
     /// <summary>Graphics and drawing scopes that are running, in component order.</summary>
     internal List<IVisual> Visuals { get; } = [];
 
+    /// <summary>What changes those graphics; null for most objects.</summary>
+    internal List<IGraphicEffect>? Effects { get; private set; }
+
     /// <summary>
     /// Adds a component. On an active object it wakes inside this call, after <paramref name="setUp"/> has given it its values.
     /// </summary>
@@ -200,12 +203,18 @@ public sealed partial class SceneObject
     private void RefreshVisuals()
     {
         Visuals.Clear();
+        Effects = null;
         foreach (Component component in m_components)
         {
             if (component is IVisual visual && component.IsActiveAndEnabled)
             {
                 // What an object shows itself fades with the rest of it, whatever was added first.
                 Visuals.Insert(visual is FadeGroup ? 0 : Visuals.Count, visual);
+            }
+
+            if (component is IGraphicEffect effect && component.IsActiveAndEnabled)
+            {
+                (Effects ??= []).Add(effect);
             }
         }
     }

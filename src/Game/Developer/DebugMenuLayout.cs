@@ -37,7 +37,7 @@ public static class DebugMenuLayout
     private static void Compose(SceneObject layer)
     {
         SceneObject item = layer.Popup(PopupName).Object;
-        SceneObject page = item.Sheet(Width, 936);
+        SceneObject page = item.Sheet(Width, 1006);
         page.IconButton(Width - 74, 16, 56, 56, Theme.Red, Icon.Close, item.Get<Popup>()!.ClosePopup).WithSound(TolvinSound.close);
         Label amount = page.Text(Left, 20, 300, 48, "", TextStyle.Name);
         Label language = page.Text(Left + 300, 20, 230, 48, "", TextStyle.Name);
@@ -46,7 +46,7 @@ public static class DebugMenuLayout
         DebugMenu menu = item.Add<DebugMenu>(menu =>
             (menu.CoinSlider, menu.CoinMultiplier, menu.CoinSuffix, menu.LanguageLabel) = (coins, thousands, amount, language));
 
-        SceneObject grid = page.AddRect("Commands", Left, 204, Inner, 710);
+        SceneObject grid = page.AddRect("Commands", Left, 204, Inner, 780);
         grid.Add<GridLayout>(static layout =>
             (layout.Columns, layout.CellSize, layout.Spacing) = (3, new Vector2(198, 58), new Vector2(9, 12)));
         foreach ((string name, Action command) in Commands(menu))
@@ -105,6 +105,8 @@ public static class DebugMenuLayout
         ("Banner", ToggleBanner),
         ("Offerwall", static () => Advertising.ShowOfferwall()),
         ("Missions now", static () => MissionManager.Instance.ResetTimersDebug()),
+        ("10 free capsules", static () => RavozorManager.Instance.AddFreeSpins(10)),
+        ("Only new oddballs", static () => RavozorManager.Instance.AlwaysUniqueRavozor ^= true),
         ("Reset profile", menu.ResetProfile),
         ("Reset everything", menu.HardReset),
     ];

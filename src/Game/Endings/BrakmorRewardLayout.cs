@@ -23,7 +23,7 @@ internal static class BrakmorRewardLayout
         (Label investorsBefore, Label investorsAfter) = Change(card, 24, "Brakmor_Investors");
         (Label bonusBefore, Label bonusAfter) = Change(card, 332, "Brakmor_Income");
 
-        SceneObject wake = Part(page, Parts.Wake, 150, 1118, 420, 96);
+        SceneObject wake = Part(page, Parts.Wake, 97, 1118, 420, 96);
         wake.Button(0, 0, 420, 96, Theme.Green, "Brakmor_Wake", popup.ClosePopup, null, 36).WithCallToAction().CallToActionEnabled = true;
         wake.IconButton(438, 4, 88, 88, Theme.Purple, Icon.Share, static () => SocialShareManager.Instance.DoBrakmorScreenshot());
         wake.GetBelow<QVButton>()!.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);

@@ -60,6 +60,7 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
         m_films.AddRange(CataclysmDatabase.Select(CataclysmFilms.Create));
         UnloadedBrakmors.AddRange(m_films);
         TolvinGameController.Instance.ProfileLoaded += OnProfileLoaded;
+        EventModeManager.Instance.EventChanged += InsertEventBrakmor;
     }
 
     private void OnProfileLoaded()

@@ -32,8 +32,9 @@ internal static class DockLayout
                 ReadyTypes.RoomUpgrades, ReadyTypes.MutantUpgrades, ReadyTypes.GoldBoosts),
             [HudScreen.Brakmor] = AddRedButton(dock),
             [HudScreen.Wheel] = AddLauncher(dock, 3, Icon.Wheel, "Hud_Wheel", PopupNames.Wheel, ReadyTypes.AdBoost),
-            [HudScreen.Store] = AddLauncher(dock, 4, Icon.Store, "Hud_Store", PopupNames.Store),
+            [HudScreen.Store] = AddLauncher(dock, 4, Icon.Store, "Hud_Store", PopupNames.Store, ReadyTypes.Purchases),
         };
+        HangSaleBanner(launchers[HudScreen.Store].Object);
         HangLocks([missions, .. launchers.Values.Select(static launcher => launcher.Button!)]);
         return (launchers, missions);
     }
@@ -69,6 +70,17 @@ internal static class DockLayout
         }
 
         missions.Object.Add<MissionBars>(item => item.Bars = bars);
+    }
+
+    private static void HangSaleBanner(SceneObject launcher)
+    {
+        const float Width = 92;
+        SceneObject banner = launcher.AddRect("OfferBanner", (Theme.Dock.LauncherWidth - Width) / 2, -14, Width, 28);
+        banner.Fill(Pills.Pill(Theme.Red, 28)).Rect!.PivotAt(.5f, .5f);
+        banner.AddRect("Text", static rect => rect.Stretch(6, 0, 6, 2)).Write("Store_Sale_Title", TextStyle.On(Theme.Red, 17));
+        banner.Angle = -4;
+        banner.Active = false;
+        launcher.Add<ShopButtonBanner>(item => item.OfferBanner = banner);
     }
 
     private static void HangLocks(params IReadOnlyList<QVToggle> launchers)

@@ -1,3 +1,5 @@
+using BrakmorTolvin.Store;
+
 namespace BrakmorTolvin.Game;
 
 /// <summary>What a button of the main screen can be ready for.</summary>
@@ -9,6 +11,9 @@ public enum ReadyTypes
     MutantUpgrades,
     GoldBoosts,
     Missions,
+
+    /// <summary>Something is paid and waits to be collected.</summary>
+    Purchases,
 }
 
 /// <summary>Lets a launcher swell while there is something to get on its screen, and says on its badge how much.</summary>
@@ -64,6 +69,7 @@ public sealed class HUDButtonReadyState : Component
             Count(InvestorManager.Instance.Upgrades, InvestorManager.Instance.CurrentInvestorTotal, InvestorManager.UnlockFactor),
         ReadyTypes.GoldBoosts => CountBoosts(),
         ReadyTypes.Missions => MissionManager.Instance.NumReady,
+        ReadyTypes.Purchases => CountPurchases(),
         _ => 0,
     };
 
@@ -73,6 +79,19 @@ public sealed class HUDButtonReadyState : Component
         for (int index = 0; index < upgrades.Count; index++)
         {
             count += !upgrades[index].IsPurchased && upgrades[index].Price * factor <= money ? 1 : 0;
+        }
+
+        return count;
+    }
+
+    private static int CountPurchases()
+    {
+        int count = 0;
+        IReadOnlyList<Transaction> purchases = PurchaseManager.Instance.PendingTransactions;
+        for (int index = 0; index < purchases.Count; index++)
+        {
+            count += purchases[index].State == Transaction.TransactionState.PendingConsume
+                && !QVPurchaseManager.Instance.IsActivePurchase(purchases[index]) ? 1 : 0;
         }
 
         return count;

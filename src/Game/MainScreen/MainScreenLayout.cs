@@ -21,9 +21,12 @@ public static class MainScreenLayout
         SceneObject places = content.AddRect("Places");
         SceneObject hud = content.AddRect("Hud");
         SceneObject top = hud.Column("Top");
+        top.AddRect("Garland", 0, 98, 0, 0).Add<EventDecorationView>(static view =>
+            view.Draw = static season => EventDecorations.Garland(season, Theme.Page.Width));
         SceneObject sign = HudLayout.ComposeSign(top);
         (ItemScrollAnimation carousel, Sector sector) = ComposePlaces(places, sign);
         HudLayout.Compose(top, controller);
+        EventModeLayout.ComposeButton(top);
         WalletLayout.Compose(controller);
         controller.arrowSelector = TravelLayout.Compose(top, carousel);
         HomeButton home = sign.Add<HomeButton>(home =>
@@ -41,6 +44,10 @@ public static class MainScreenLayout
         VisitorCardLayout.Compose(popups);
         UpgradesLayout.Compose(popups);
         MissionsLayout.Compose(popups);
+        EventModeLayout.Compose(popups);
+        EventIntroLayout.Compose(popups);
+        InboxLayout.Compose(popups);
+        SavedGamesLayout.Compose(popups);
         WheelLayout.Compose(popups);
         PiggybankLayout.Compose(popups);
         SettingsLayout.Compose(popups);
@@ -53,6 +60,11 @@ public static class MainScreenLayout
         FriendComparePopup.Compose(popups);
         SpaceBaseLayout.Compose(carousel.SpaceBase, sign);
         ShareLayout.Compose(popups);
+        popups.Add<QVPurchaseManager>();
+        popups.Add<PiggybankOffer>();
+        popups.Add<IAPStoreCustomisationDownloader>();
+        StoreLayout.Compose(popups);
+        PurchaseLayout.Compose(popups);
         TutorialLayout.Compose(controller);
     }
 

@@ -1,3 +1,4 @@
+using BrakmorTolvin.Store;
 using BrakmorTolvin.Talvex;
 
 namespace BrakmorTolvin.Game;
@@ -14,7 +15,7 @@ internal static class BackendStart
 
         var home = new SceneObject("Talvex");
         VXOForcedUpgradeHandler upgrade = home.Add<VXOForcedUpgradeHandler>();
-        home.Add<TalvexManager>();
+        TalvexManager manager = home.Add<TalvexManager>();
         home.Add<AuthServiceManager>(services => services.AuthServiceHandlers = [home.Add<GUIDAuthHandler>()]);
         home.Add<CrashlyticsInit>();
         VXOTalvexManager backend = home.Add<VXOTalvexManager>(manager => manager.ForceUpgrade = upgrade);
@@ -30,9 +31,21 @@ internal static class BackendStart
             await backend.RemoteConfigManager.LoadRemoteConfigsAndPayloads();
             loader.RemoteGameData = backend.RemoteConfigManager.Result.Payload;
         });
+        loader.During(GameLoaderState.LoadProductCatalogueStep, () =>
+        {
+            // Not earlier: the game's own request for the configuration has to be over.
+            var store = new TalvexStoreServer(manager);
+            home.Add<ProductCatalogueConfig>(catalogue => catalogue.Server = store);
+
+            // The inbox's handler fetches the messages for all.
+            home.Add<StoreMessaging>(messaging =>
+                (messaging.Server, messaging.RefreshMessagesOnLogin, messaging.RefreshMessagesOnResume) = (store, false, false));
+            return Task.CompletedTask;
+        });
         loader.During(GameLoaderState.TolvinGameControllerStep, () =>
         {
             SpecialEnemyMessageHandler.Instance.ProcessAssetBundle(backend.RemoteConfigManager.SpecialEnemies);
+            EventModeManager.Instance.ApplyRemoteData(backend.RemoteConfigManager.Events);
             return Task.CompletedTask;
         });
     }

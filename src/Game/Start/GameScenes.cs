@@ -1,3 +1,5 @@
+using BrakmorTolvin.Store;
+
 namespace BrakmorTolvin.Game;
 
 /// <summary>Composes the scenes: the one that starts the game, and the game itself.</summary>
@@ -18,9 +20,19 @@ public static class GameScenes
     internal static GameLoader ComposeBootstrap()
     {
         new SceneObject("LogInitializer").Add<AutoConsoleLogInitializer>();
+
+        // Counts this start.
+        _ = SessionManager.Instance;
+        ComposeStore();
         return new SceneObject("GameLoader").Add<GameLoader>(static loader =>
         {
             BackendStart.Compose(loader);
+            loader.During(GameLoaderState.LoadProductCatalogueStep, static () =>
+            {
+                StoreManager.Instance.UpdateCatalogue(true);
+                return Task.CompletedTask;
+            });
+            loader.During(GameLoaderState.CloudStep, static () => CloudSaveManager.Instance.MeetOthers());
             loader.During(GameLoaderState.GameLoaded, SoundBank.Load);
         });
     }
@@ -31,12 +43,16 @@ public static class GameScenes
         new SceneObject("ObjectPools").Add<ObjectPoolManager>();
         var rules = new SceneObject("Rules");
         rules.Add<TolvinGameController>();
+        rules.Add<CloudSaveManager>();
         rules.Add<SettingsManager>();
         rules.Add<CurrencyGeneratorManager>();
         rules.Add<InvestorManager>();
         rules.Add<UpgradesManager>();
         rules.Add<ShopManager>();
+        rules.Add<PurchaseRewards>();
         rules.Add<PiggybankManager>();
+        rules.Add<FirstTimeOffer>();
+        rules.Add<DogCompanionManager>();
         rules.Add<AdBoostManager>();
         rules.Add<TutorialManager>();
         rules.Add<AdvertisingManager>();
@@ -51,12 +67,23 @@ public static class GameScenes
         rules.Add<FairieManager>();
         rules.Add<RavozorManager>();
         rules.Add<RavozorPerksManager>();
+        rules.Add<DogIAPController>();
         rules.Add<RavozorSocialManager>();
         rules.Add<FriendCapsuleManager>();
         rules.Add<PresentViews>();
         rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);
         rules.Add<MissionManager>();
+        rules.Add<QVInboxHandler>();
         rules.Add<SpecialEnemyMessageHandler>(static handler => handler.IsKnown = PresentLayout.IsVisitor);
+    }
+
+    /// <summary>It is there before the game and stays with the program.</summary>
+    private static void ComposeStore()
+    {
+        var store = new SceneObject("Store");
+        store.Add<StoreManager>();
+        store.Add<PurchaseManager>();
+        store.Add<QVPurchaseFlowHandler>();
     }
 }

@@ -10,6 +10,7 @@ public static class GameScreens
     {
         GameScenes.Register();
         SmartText.RegisterForLanguageChange();
+        LocalStoreQuestion.Register();
         GameLoader.AskToRetry = static _ => AskToRetry();
         Scenes.Register(GameScenes.Bootstrap, ComposeBootstrap);
         Scenes.Register(GameScenes.Game, ComposeGame);
@@ -25,6 +26,16 @@ public static class GameScreens
     {
         GameLoader loader = GameScenes.ComposeBootstrap();
         LoadingScreenLayout.Compose(loader);
+        loader.During(GameLoaderState.EventIntroStep, static () =>
+        {
+            if (EventIntroController.ShouldShow())
+            {
+                // The player may take their time over the welcome, and the start goes on meanwhile.
+                EventIntroController.Instance.Show().Forget();
+            }
+
+            return Task.CompletedTask;
+        });
         loader.During(GameLoaderState.GameLoaded, static () =>
         {
             new SceneObject("SavingAlert").Add<SavingAlert>();

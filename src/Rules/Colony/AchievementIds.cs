@@ -19,10 +19,6 @@ public static class AchievementIds
     public static (int Incidents, string Id)[] OfIncidents { get; } =
         [(10, "incidents_10"), (100, "incidents_100"), (1000, "incidents_1000")];
 
-    /// <summary>Different oddballs that the player has met, and the achievement for each number.</summary>
-    public static (int Oddballs, string Id)[] OfOddballs { get; } =
-        [.. Enumerable.Range(1, 6).Select(static tens => (tens * 10, $"oddballs_{tens * 10}"))];
-
     public static (int Spins, string Id)[] OfSpins { get; } = [(10, "wheel_spins_10"), (100, "wheel_spins_100")];
 
     /// <summary>Spins that have won three times the income.</summary>
@@ -30,6 +26,10 @@ public static class AchievementIds
 
     /// <summary>Spins that have won four times the income.</summary>
     public static (int Spins, string Id)[] OfQuadruples { get; } = [(10, "wheel_quadruples_10")];
+
+    /// <summary>Different oddballs that the player has met, and the achievement for each number.</summary>
+    public static (int Oddballs, string Id)[] OfOddballs { get; } =
+        [.. Enumerable.Range(1, 6).Select(static tens => (tens * 10, $"oddballs_{tens * 10}"))];
 
     /// <summary>All rooms of an environment have come so far.</summary>
     public static string OfRooms(Rarity rarity) => $"rooms_{rarity.ToString().ToLowerInvariant()}";

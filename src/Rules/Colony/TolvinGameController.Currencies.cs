@@ -39,8 +39,8 @@ public sealed partial class TolvinGameController
 
     public double CurrentGoldTotal { get; private set; }
 
-    /// <summary>The currency of the running event; none while no event runs. The event's manager sets and saves it.</summary>
-    public int? EventCurrency { get; set; }
+    /// <summary>The currency of the running event, whose manager sets and saves it.</summary>
+    public int EventCurrency { get; set; }
 
     /// <summary>Adds income. While some room pays continuously the spendable cash glides up to the new total.</summary>
     /// <param name="welcomeBackCash">Adds it at once in any case.</param>
@@ -96,12 +96,7 @@ public sealed partial class TolvinGameController
     /// <summary>Adds event currency, or spends it when negative.</summary>
     public void AddEventCurrency(int amount)
     {
-        if (EventCurrency is not { } count)
-        {
-            return;
-        }
-
-        EventCurrency = (int)Math.Clamp((long)count + amount, 0, int.MaxValue);
+        EventCurrency = (int)Math.Clamp((long)EventCurrency + amount, 0, int.MaxValue);
         EventCurrencyChangedEvent?.Invoke();
     }
 

@@ -11,6 +11,7 @@ public sealed partial class TolvinGameController
     private const double SecondsBetweenCloudSaves = 1;
 
     private bool m_safeToSave;
+    private bool m_isChanging;
     private bool m_isSaveDirty;
     private bool m_isCloudDirty;
     private double m_lastFlushTime;
@@ -25,6 +26,26 @@ public sealed partial class TolvinGameController
     /// <summary>The program is ending, and nothing is saved any more.</summary>
     public bool Quitting { get; set; }
 
+    /// <summary>The profile is there and may be written.</summary>
+    public bool CanSave => m_safeToSave && !m_isResetting && !Quitting && GoodToGo;
+
+    /// <summary>
+    /// Makes a change that the profile has to hold whole or not at all, and saves it. Until it is complete nothing is saved, whoever asks.
+    /// </summary>
+    public void ChangeAtOnce(Action change)
+    {
+        m_isChanging = true;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            m_isChanging = false;
+            SaveAction(true);
+        }
+    }
+
     /// <summary>Saves what the player has just done, and counts it.</summary>
     /// <inheritdoc cref="SaveData"/>
     public void SaveAction(bool forceFlush = false)
@@ -37,7 +58,7 @@ public sealed partial class TolvinGameController
     /// <param name="forceFlush">Has the journal forced to the storage device as well.</param>
     public void SaveData(bool forceFlush)
     {
-        if (Cloud is { IsResolvingConflict: true } || !m_safeToSave || m_isResetting || Quitting || !GoodToGo)
+        if (!CanSave || m_isChanging)
         {
             return;
         }
@@ -70,9 +91,9 @@ public sealed partial class TolvinGameController
         KeyValueStorage.TempForceSave();
     }
 
-    private void SaveToCloud()
+    private void SaveToCloud(bool atOnce = false)
     {
-        if (Cloud is null || !m_isCloudDirty || Time.SinceStart <= m_lastCloudSaveTime + SecondsBetweenCloudSaves)
+        if (Cloud is null || !m_isCloudDirty || (!atOnce && Time.SinceStart <= m_lastCloudSaveTime + SecondsBetweenCloudSaves))
         {
             return;
         }

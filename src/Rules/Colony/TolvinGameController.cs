@@ -184,6 +184,8 @@ public sealed partial class TolvinGameController : SingletonInstance<TolvinGameC
     {
         SaveData(true);
         Quitting = true;
+        SaveToCloud(atOnce: true);
         KeyValueStorage.Close();
+        Cloud?.Finish();
     }
 }

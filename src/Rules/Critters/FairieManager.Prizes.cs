@@ -104,7 +104,7 @@ public sealed partial class FairieManager
     }
 
     private (Prize Prize, float Amount) GenerateEventAmount(int sector) =>
-        EventModeManager.Instance.ActiveEvent is { CurrencyData: not null, HasToken: true, PestCurrencyRange: var range }
+        EventModeManager.Instance.ActiveEvent is { CurrencyData: not null, TokenIconData: not null, PestCurrencyRange: var range }
             ? (Prize.Event, RandomSource.Shared.Next(range.Least, range.Most + 1))
             : GeneratePrizeAmount(sector);
 

@@ -60,8 +60,18 @@ public sealed partial class FairieManager : SingletonInstance<FairieManager>
     }
 
     /// <summary>The one that has been there longest and can be caught by anybody.</summary>
-    public FairiePresent? GetEarliestSpawnedFairy(int sector) =>
-        m_presents.Find(present => present.SectorIndex == sector && present.IsAlive && present is not (IVIPresent or SpecialEnemy));
+    public FairiePresent? GetEarliestSpawnedFairy(int sector)
+    {
+        foreach (FairiePresent present in m_presents)
+        {
+            if (present.SectorIndex == sector && present.IsAlive && present is not (IVIPresent or SpecialEnemy))
+            {
+                return present;
+            }
+        }
+
+        return null;
+    }
 
     /// <summary>The present can't be tapped any more.</summary>
     public void RemovePresent(FairiePresent present)

@@ -1,10 +1,222 @@
+using BrakmorTolvin.Talvex;
+
 namespace BrakmorTolvin.Rules;
 
-/// <summary>Knows the running event. So far none ever runs.</summary>
+/// <summary>
+/// Runs the timed events. Messages say which one runs and until when; the player's progress and rewards are part of the profile.
+/// </summary>
 public sealed class EventModeManager : SingletonInstance<EventModeManager>
 {
-    public EventData? ActiveEvent { get; set; }
+    private EventData? m_activeEvent;
+    private EventData? m_announcedEvent;
+    private Action? m_start;
 
-    /// <summary>Every reward of the running event was collected.</summary>
-    public bool IsCompleted { get; set; }
+    /// <summary>Another event is running, or none.</summary>
+    public event Action<EventData?>? EventChanged;
+
+    /// <summary>The player has got a reward.</summary>
+    public event Action<EventData.RewardConfig>? RewardCollected;
+
+    public enum RewardState
+    {
+        NotReady = 0,
+        PendingCollection = 1,
+        Collected = 2,
+    }
+
+    public EventDatabase EventDatabase { get; } = PackedEvents.Create();
+
+    public EventModePerkManager PerksManager => field ??= new(EventDatabase);
+
+    public EventModeProgressData ActiveEventProgressData { get; } = new();
+
+    /// <summary>While the player looks at an event it neither ends nor gives way to another.</summary>
+    public bool IsScreenOpen { get; set; }
+
+    /// <summary>Newcomers first learn the game itself, and events stay on the worlds.</summary>
+    public bool IsUnlocked => TutorialManager.Instance.IsComplete(TutorialType.GoToSpace)
+        && TolvinGameController.Instance.MainState == GameMainState.Earth;
+
+    public long SecondsUntilExpiration => Math.Max(ActiveEventProgressData.ExpiryTime - Time.UtcNow.ToEpochTimestamp(), 0);
+
+    /// <summary>The running event.</summary>
+    public EventData? ActiveEvent => m_activeEvent is not null && SecondsUntilExpiration > 0 ? ActiveEventIgnoreExpiration : null;
+
+    /// <summary>Also an event whose time is up while the player looks at it.</summary>
+    public EventData? ActiveEventIgnoreExpiration => m_activeEvent is not null && IsUnlocked ? m_activeEvent : null;
+
+    /// <summary>Every reward of the event was collected.</summary>
+    public bool IsCompleted => CountOf(RewardState.Collected) == (m_activeEvent?.Rewards.Count ?? 0);
+
+    /// <summary>The player can collect something.</summary>
+    public bool HasPendingRewards => CountOf(RewardState.PendingCollection) > 0;
+
+    /// <summary>Acts on the oldest message that names an event and isn't over. Without any, the running event ends.</summary>
+    public void HandleEventMessages(IReadOnlyList<Message> messages)
+    {
+        foreach (Message message in messages.OrderBy(static message => message.StartingTime))
+        {
+            string id = message.Data?.GetValueOrDefault("EventId") as string ?? "";
+            if (message.IsExpired() || id.Length == 0)
+            {
+                continue;
+            }
+
+            if (EventDatabase.TryGetValue(id, out EventData? eventData))
+            {
+                StartEvent(eventData, message.GUID, message.ExpiryTime);
+                return;
+            }
+
+            Log.Error(GameLog.GAME_DATA, "[EventMode] EventID from message was invalid: {0}", id);
+        }
+
+        m_start = null;
+        ActiveEventProgressData.ExpiryTime = 0;
+    }
+
+    /// <summary>Starts an event, or goes on with it, as soon as nobody looks at another one.</summary>
+    /// <param name="guid">Progress belongs to this name; with another one the event begins anew.</param>
+    /// <param name="expiry">Seconds since 1970.</param>
+    public void StartEvent(EventData eventData, string guid, long expiry)
+    {
+        m_start = () => Start(eventData, guid, expiry);
+        StartWaiting();
+    }
+
+    public RewardState GetRewardState(int index) =>
+        ActiveEventProgressData.IsCollected(index) ? RewardState.Collected
+        : ActiveEventProgressData.CurrencyCount >= m_activeEvent?.Rewards[index].CurrencyRequired ? RewardState.PendingCollection
+        : RewardState.NotReady;
+
+    /// <summary>Gives the player a reward that they have earned, once.</summary>
+    public void CollectedReward(int index)
+    {
+        if (m_activeEvent is not { } active || GetRewardState(index) != RewardState.PendingCollection || !TolvinGameController.Instance.CanSave)
+        {
+            return;
+        }
+
+        EventData.RewardConfig reward = active.Rewards[index];
+        TolvinGameController.Instance.ChangeAtOnce(() =>
+        {
+            ActiveEventProgressData.MarkCollected(index);
+            switch (reward.RewardData?.RewardType)
+            {
+                case RewardData.Reward.Token:
+                    PerksManager.AddToken(active.ID);
+                    break;
+                case RewardData.Reward.Oddballs:
+                    RavozorManager.Instance.AddFreeSpins(reward.Quantity);
+                    break;
+                case RewardData.Reward.Gold:
+                    TolvinGameController.Instance.AddGold(reward.Quantity);
+                    break;
+            }
+        });
+        RewardCollected?.Invoke(reward);
+    }
+
+    /// <summary>Takes a JSON list of what a download changes about events. A bad entry changes nothing.</summary>
+    public void ApplyRemoteData(string? text)
+    {
+        if (string.IsNullOrEmpty(text))
+        {
+            return;
+        }
+
+        try
+        {
+            foreach (ValueMap remote in (JSON.Deserialise(text) as List<object?> ?? []).OfType<ValueMap>())
+            {
+                EventDatabase[remote.GetText("ID")]?.SetRemoteData(remote);
+            }
+        }
+        catch (Exception exception)
+        {
+            Log.Error(GameLog.GAME_DATA, "The events from elsewhere can't be used: {0}", exception.Message);
+        }
+
+        PerksManager.RefreshTokenPerks();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        TolvinGameController.Instance.Profile.Register("EventModeData", ToDictionary, FromDictionary, () => FromDictionary([]));
+    }
+
+    protected override void OnFrame()
+    {
+        StartWaiting();
+        if (m_activeEvent is not null && !IsScreenOpen && SecondsUntilExpiration == 0)
+        {
+            m_activeEvent = null;
+            Announce();
+        }
+    }
+
+    private void StartWaiting()
+    {
+        if (m_start is { } start && !IsScreenOpen)
+        {
+            m_start = null;
+            start();
+        }
+    }
+
+    private void Start(EventData eventData, string guid, long expiry)
+    {
+        EventModeProgressData progress = ActiveEventProgressData;
+        bool isNew = progress.EventGuid != guid;
+        if (isNew)
+        {
+            progress.Begin(eventData.ID, guid);
+        }
+
+        progress.ExpiryTime = expiry;
+        m_activeEvent = eventData;
+        Announce();
+        if (isNew)
+        {
+            TolvinGameController.Instance.SaveData(true);
+        }
+    }
+
+    private void Announce()
+    {
+        if (m_announcedEvent != m_activeEvent)
+        {
+            m_announcedEvent = m_activeEvent;
+            EventChanged?.Invoke(m_activeEvent);
+        }
+    }
+
+    private int CountOf(RewardState state)
+    {
+        int count = 0;
+        for (int index = 0; index < m_activeEvent?.Rewards.Count; index++)
+        {
+            count += GetRewardState(index) == state ? 1 : 0;
+        }
+
+        return count;
+    }
+
+    private ValueMap ToDictionary()
+    {
+        ValueMap saved = [];
+        PerksManager.SaveTo(saved);
+        ActiveEventProgressData.SaveTo(saved);
+        return saved;
+    }
+
+    private void FromDictionary(ValueMap saved)
+    {
+        PerksManager.Load(saved);
+        ActiveEventProgressData.Load(saved);
+        m_activeEvent = SecondsUntilExpiration > 1 && EventDatabase.TryGetValue(ActiveEventProgressData.EventId, out EventData? running)
+            ? running
+            : null;
+    }
 }

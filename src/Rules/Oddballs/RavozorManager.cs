@@ -98,6 +98,8 @@ public sealed partial class RavozorManager : SingletonInstance<RavozorManager>
         controller.GameData.Register("RavozorSettings", SetupRavozorSettings);
         controller.Profile.Register("RavozorData", ToDictionary, FromDictionary);
         controller.GameDataReset += ResetData;
+        controller.ApplicationRunningEvent += () => UpdateUserState().Forget();
+        controller.BrakmorHappened += () => UpdateUserState().Forget();
         TutorialManager.Instance.OnTutorialEnded += tutorial =>
         {
             if (tutorial.Type is TutorialType.UnlockSpace or TutorialType.SpaceFacebook)

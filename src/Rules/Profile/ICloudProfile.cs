@@ -6,9 +6,6 @@ namespace BrakmorTolvin.Rules;
 /// </summary>
 public interface ICloudProfile
 {
-    /// <summary>Until the player has chosen, nothing is saved.</summary>
-    bool IsResolvingConflict { get; }
-
     /// <summary>The copy as fetched, if there is one.</summary>
     string? Profile { get; }
 
@@ -17,11 +14,7 @@ public interface ICloudProfile
 
     /// <param name="description">Tells the player which copy this is: "Total mutants: 1.5 Million".</param>
     void Save(string profile, ProfileStats stats, string description);
-}
 
-/// <summary>The figures by which the better of two profiles is found.</summary>
-/// <param name="LifetimeMutants">Investors ever received.</param>
-/// <param name="CurrentHumans">Investors that the next end of the world would pay.</param>
-public sealed record ProfileStats(
-    double LifetimeEarnings, double LifetimeMutants, double CurrentHumans, double CurrentSessionCash, int LifetimeResets,
-        int SaveableActions);
+    /// <summary>The program ends. Takes a few seconds at most.</summary>
+    void Finish();
+}

@@ -63,9 +63,10 @@ public sealed class SocialSharing_Desktop : SocialSharing_Platform
     /// <summary>Shows the player a folder.</summary>
     public Action<string> ShowFolder { get; set; } = ShowFolderBySystem;
 
-    public static string Folder => Path.Combine(DataFolder.Path, "shared");
+    /// <summary>Among the player's own pictures.</summary>
+    public static string Folder { get; set; } = Path.Combine(PicturesFolder(), "Brakmor Tolvin");
 
-    public override void ShareMessage(string message, string appUrl) => Clipboard.Text = $"{message} {appUrl}";
+    public override void ShareMessage(string message, string appUrl) => Clipboard.Text = $"{message} {appUrl}".TrimEnd();
 
     public override void ShareImage(
         Screenshot image, string shareText, string appUrl, string localStorageName, SocialSharingFileTypes fileType)
@@ -73,10 +74,15 @@ public sealed class SocialSharing_Desktop : SocialSharing_Platform
         byte[] data = EncodeTexture(image, fileType, out string extension);
         Directory.CreateDirectory(Folder);
         string name = SocialSharing.GetValidLocalStorageName(localStorageName, "BrakmorTolvin");
-        File.WriteAllBytes(Path.Combine(Folder, $"{name}_ScreenShot_{Guid.NewGuid()}{extension}"), data);
+        File.WriteAllBytes(Path.Combine(Folder, $"{name} {Time.UtcNow.ToLocalTime():yyyy-MM-dd HH-mm-ss}{extension}"), data);
         ShareMessage(shareText, appUrl);
         ShowFolder(Folder);
     }
+
+    private static string PicturesFolder() =>
+        Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } folder
+            ? folder
+            : DataFolder.Path;
 
     private static void ShowFolderBySystem(string folder)
     {

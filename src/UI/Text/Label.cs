@@ -9,7 +9,7 @@ namespace BrakmorTolvin.UI;
 /// the
 /// reading direction by itself.
 /// </summary>
-public sealed class Label : TextGraphic
+public sealed class Label : TextGraphic, IColoured
 {
     private char[] m_characters = [];
     private int m_length;

@@ -5,7 +5,7 @@ using BrakmorTolvin.Localisation;
 namespace BrakmorTolvin.UI;
 
 /// <summary>A text with markup, inline images, named styles and a chosen reading direction.</summary>
-public sealed partial class SmartText : TextGraphic
+public sealed partial class SmartText : TextGraphic, IColoured
 {
     private FontData m_fontData = FontData.defaultFontData;
     private string m_text = "";
@@ -70,6 +70,12 @@ public sealed partial class SmartText : TextGraphic
     {
         get => m_colour;
         set => Set(ref m_colour, value);
+    }
+
+    Colour IColoured.Colour
+    {
+        get => color;
+        set => color = value;
     }
 
     public AInlineImageSet? imageSet

@@ -24,13 +24,15 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
     private bool m_isLaidOut;
 
     [NotStored]
-    private Font? m_drawnFont;
+    private Font? m_laidOutFont;
+    [NotStored]
+    private int m_drawnVersion;
 
     [NotStored]
     private Box m_bounds;
 
     [NotStored]
-    private (Matrix3x2 World, Vector4 Tint, int Glyphs) m_drawn;
+    private (Matrix3x2 World, Vector4 Tint, int Glyphs, Range Letters) m_drawn;
 
     public LetterLook Look
     {
@@ -70,6 +72,10 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
         cachedSmartTextGeneratorForLayout.GetPreferredHeight(Characters, GetGenerationSettings(new Vector2(Object.Rect?.Width ?? 0, 0)),
             Images);
 
+    /// <summary>Rises with every new layout.</summary>
+    [field: NotStored]
+    internal int LayoutVersion { get; private set; }
+
     protected abstract ReadOnlySpan<char> Characters { get; }
 
     protected virtual AInlineImageSet? Images => null;
@@ -99,12 +105,8 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
             return;
         }
 
-        bool isChanged = !m_isLaidOut || !ReferenceEquals(font, m_drawnFont);
-        if (isChanged)
-        {
-            LayOut(font);
-        }
-
+        EnsureLaidOut();
+        bool isChanged = m_drawnVersion != LayoutVersion;
         Matrix3x2 world = Object.World;
         if (!disableCulling && !list.State.Clip.Overlaps(m_bounds.Transformed(world)))
         {
@@ -114,15 +116,27 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
 
         DrawState around = list.State;
         list.Fade(Alpha);
-        if (isChanged || m_drawn != (world, list.State.Tint, GlyphCache.Version))
+        Range letters = disableCulling ? Range.All : m_textCache!.FindLetters(list.State.Clip, world);
+        if (isChanged || m_drawn.World != world || m_drawn.Tint != list.State.Tint || m_drawn.Glyphs != GlyphCache.Version
+            || !m_drawn.Letters.Equals(letters))
         {
-            m_drawn = (world, list.State.Tint, GlyphCache.Version);
+            m_drawn = (world, list.State.Tint, GlyphCache.Version, letters);
+            m_drawnVersion = LayoutVersion;
             Paint();
         }
 
         list.State.Material = Material ?? list.State.Material;
         m_mesh!.Draw(list);
         list.State = around;
+    }
+
+    /// <summary>Brings the generator up to date, as drawing does, for those who need its tables before.</summary>
+    internal void EnsureLaidOut()
+    {
+        if (Font is { } font && (!m_isLaidOut || !ReferenceEquals(font, m_laidOutFont)))
+        {
+            LayOut(font);
+        }
     }
 
     /// <summary>Changes a value that the layout depends on.</summary>
@@ -139,14 +153,15 @@ public abstract class TextGraphic : Component, IVisual, IFadable, ILayoutElement
     {
         cachedSmartTextGenerator.Populate(Characters, GetGenerationSettings(Object.Rect?.Size ?? Vector2.Zero), Images);
         m_bounds = m_textCache!.Bounds;
-        m_drawnFont = font;
+        m_laidOutFont = font;
+        LayoutVersion++;
         m_isLaidOut = true;
     }
 
     private void Paint()
     {
         m_mesh ??= new SubmeshVertexHelper();
-        if (!TextPainter.Paint(m_mesh, m_textCache!, m_look, m_drawn.World, m_drawn.Tint))
+        if (!TextPainter.Paint(m_mesh, m_textCache!, m_look, m_drawn.World, m_drawn.Tint, m_drawn.Letters))
         {
             m_drawn = default;
         }

@@ -122,7 +122,7 @@ public sealed class MusicTests : IDisposable
     public void An_event_brings_its_album_also_with_tracks_that_are_known()
     {
         m_heard.Controller.MainState = GameMainState.SpaceBase;
-        EventModeManager.Instance.ActiveEvent = new EventData
+        EventModeManager.Instance.StartEvent(new EventData
         {
             ID = "Xmas",
             MusicData = new MusicData
@@ -131,13 +131,13 @@ public sealed class MusicTests : IDisposable
                 MusicAlbumType = MusicAlbumType.Xmas,
                 MusicTrackBindings = [new(MusicTrackType.Elves, "other"), new(MusicTrackType.XMasTheme0, "XMasTheme0")],
             },
-        };
+        }, "guid", long.MaxValue);
         m_heard.Game.Play(3);
         Assert.Equal("SpaceBaseNoFriends", m_heard.Music);
         m_heard.Controller.MainState = GameMainState.Earth;
         m_heard.Game.Play(3);
         Assert.Equal("XMasElvesSong", m_heard.Music);
-        EventModeManager.Instance.ActiveEvent = null;
+        EventModeManager.Instance.HandleEventMessages([]);
         m_heard.Game.Play(3);
         Assert.Equal("Main0", m_heard.Music);
     }
@@ -146,7 +146,7 @@ public sealed class MusicTests : IDisposable
     public void An_event_without_a_track_to_play_leaves_the_usual_one()
     {
         MusicData music = new() { ID = "New", MusicAlbumType = MusicAlbumType.Halloween, MusicTrackBindings = [] };
-        EventModeManager.Instance.ActiveEvent = new EventData { ID = "New", MusicData = music };
+        EventModeManager.Instance.StartEvent(new EventData { ID = "New", MusicData = music }, "guid", long.MaxValue);
         m_heard.Game.Play(3);
         Assert.Equal("Main0", m_heard.Music);
     }

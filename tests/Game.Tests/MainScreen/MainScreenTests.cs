@@ -136,7 +136,7 @@ public sealed class MainScreenTests : PlayedScreen
     }
 
     [Theory]
-    [InlineData(HudScreen.Store, false)]
+    [InlineData(HudScreen.Store, true)]
     [InlineData(HudScreen.Upgrades, true)]
     public void Only_launchers_with_a_screen_are_open(HudScreen screen, bool isOpen)
     {

@@ -8,6 +8,7 @@ public abstract class ScreenTest : CanvasTest
     {
         DataFolder.Path = Path.Combine(Path.GetTempPath(), "screen-" + Guid.NewGuid().ToString("N"));
         DefaultSave.Abandon();
+        new SceneObject("ObjectPools").Add<ObjectPoolManager>();
         using (Composition.Begin())
         {
             Layer = ScreenLayers.Compose();

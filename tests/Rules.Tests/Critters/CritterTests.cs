@@ -124,15 +124,15 @@ public sealed class CritterTests : IDisposable
     {
         m_game.Buy(0);
         m_game.Controller.HasFreeFairyGold = true;
-        m_game.Controller.EventCurrency = 0;
-        EventModeManager.Instance.ActiveEvent = new EventData
+        EventModeManager.Instance.StartEvent(new EventData
         {
             ID = "Party",
             PestSpawnChance = 0,
             PestCurrencyRange = (4, 4),
             CurrencyData = new CurrencyData { ID = "Token" },
-            HasToken = true,
-        };
+            TokenIconData = new TokenIconData { ID = "Token" },
+            Rewards = [new("Gold", 100)],
+        }, "guid", long.MaxValue);
         int misses = 0;
         while (!Critters.GetBasicPresent().IsEvent)
         {

@@ -46,14 +46,13 @@ public sealed class IncidentTests : IDisposable
     {
         m_game.Buy(0);
         IncidentData kind = Incidents.Database[0];
-        m_game.Controller.EventCurrency = 0;
-        EventModeManager.Instance.ActiveEvent = new EventData
+        EventModeManager.Instance.StartEvent(new EventData
         {
             ID = "Party",
             IncidentData = kind,
             IncidentSpawnChance = 100,
             IncidentCurrencyRange = (5, 6),
-        };
+        }, "guid", long.MaxValue);
         Incident incident = Strike();
         Assert.Equal(kind.ID, incident.IncidentId);
         End(incident);

@@ -33,7 +33,9 @@ public sealed class FriendTests : IDisposable
         Assert.Equal((1, 5, CapsuleStatus.Filling),
             (m_game.Controller.CurrentGoldTotal, Tanks.GetFriendCapsule(1)!.TalvexID, Tanks.GetFriendCapsule(1)!.State));
         m_game.Kill();
-        Assert.Equal((5, 0, false), (Tanks.GetFriendCapsule(1)!.TalvexID, Tanks.GetFriendCapsule(2)!.PercentageFilled, Friends.HasFriends()));
+        Assert.Equal(
+            (5, 0, false),
+            (Tanks.GetFriendCapsule(1)!.TalvexID, Tanks.GetFriendCapsule(2)!.PercentageFilled, Friends.HasFriends()));
     }
 
     [Fact]
@@ -55,6 +57,8 @@ public sealed class FriendTests : IDisposable
     private static void LogIn(int friends)
     {
         Friends.LogIn(new FacebookFriend("Doc", 0, 0, 0), false);
-        Friends.SetFriends(Enumerable.Range(0, friends).ToDictionary(static id => (long)id, static id => new FacebookFriend($"Friend {id}", 0, 0, 0)));
+        Friends.SetFriends(Enumerable.Range(0, friends).ToDictionary(
+            static id => (long)id,
+            static id => new FacebookFriend($"Friend {id}", 0, 0, 0)));
     }
 }

@@ -29,6 +29,7 @@ public sealed class OddballTests : IDisposable
     [Fact]
     public void Only_environments_within_reach_take_part()
     {
+        RandomSource.Shared.State = 1;
         Meet(0, 3);
         Oddballs.AddFreeSpins(100);
         for (int draw = 0; draw < 100; draw++)

@@ -131,10 +131,11 @@ public sealed class ProfileTests : IDisposable
     [Fact]
     public void What_no_feature_of_this_build_reads_is_kept()
     {
-        m_game.KillAndChange(() => Change(static profile => profile["InboxData"] = new ValueMap { ["Messages"] = 3L }));
-        m_game.Buy(0);
-        m_game.Restart();
-        Assert.Equal(3L, ((ValueMap)Read()["InboxData"]!)["Messages"]);
+        var sections = new ProfileSections();
+        ValueMap saved = [];
+        Assert.True(sections.LoadFrom(new() { ["InboxData"] = new ValueMap { ["Messages"] = 3L } }, null));
+        sections.SaveTo(saved);
+        Assert.Equal(3L, ((ValueMap)saved["InboxData"]!)["Messages"]);
     }
 
     [Fact]
@@ -149,10 +150,7 @@ public sealed class ProfileTests : IDisposable
         m_game.Controller.HardResetGame();
         m_game.Play(2);
         Assert.Equal((0, "Total mutants: 0"), (cloud.Saved!.LifetimeMutants, cloud.Description));
-        cloud.IsResolvingConflict = true;
         m_game.Controller.AddGold(1);
-        m_game.Controller.SaveData(true);
-        cloud.IsResolvingConflict = false;
         m_game.Controller.OnCloudConflictResolved("nonsense");
         Assert.Equal(1, m_game.Controller.CurrentGoldTotal);
         m_game.Controller.OnCloudConflictResolved(elsewhere);
@@ -176,8 +174,6 @@ public sealed class ProfileTests : IDisposable
 
     private sealed class FakeCloud : ICloudProfile
     {
-        public bool IsResolvingConflict { get; set; }
-
         public string? Profile { get; init; }
 
         public ProfileStats? Saved { get; private set; }
@@ -187,5 +183,9 @@ public sealed class ProfileTests : IDisposable
         public Task Load() => Task.CompletedTask;
 
         public void Save(string profile, ProfileStats stats, string description) => (Saved, Description) = (stats, description);
+
+        public void Finish()
+        {
+        }
     }
 }

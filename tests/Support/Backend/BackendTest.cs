@@ -6,11 +6,9 @@ namespace BrakmorTolvin.Tests;
 public abstract class BackendTest : EngineTest
 {
     private readonly string m_folder = Directory.CreateTempSubdirectory("backend-tests-").FullName;
-    private readonly SynchronizationContext? m_mainThread;
 
     protected BackendTest()
     {
-        m_mainThread = SynchronizationContext.Current;
         DataFolder.Path = m_folder;
         DefaultSave.Abandon();
         KeyValueStorage.Abandon();
@@ -87,7 +85,4 @@ public abstract class BackendTest : EngineTest
         Run((Task)task);
         return task.Result;
     }
-
-    /// <summary>The test runner puts its own context in the way, and waits for ever for calls that are under way at the end.</summary>
-    private void TakeThread() => SynchronizationContext.SetSynchronizationContext(m_mainThread);
 }

@@ -146,9 +146,11 @@ public partial class ScrollView : Touchable, IDragListener, IWheelListener
 
         if (NoteChange())
         {
-            ValueChanged?.Invoke(NormalizedPosition);
+            RaiseValueChanged();
         }
     }
+
+    protected void RaiseValueChanged() => ValueChanged?.Invoke(NormalizedPosition);
 
     /// <summary>The one way in which drags, the wheel and momentum move the content.</summary>
     protected virtual void SetContentAnchoredPosition(Vector2 position)

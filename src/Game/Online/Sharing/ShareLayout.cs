@@ -61,12 +61,14 @@ internal static class ShareLayout
     {
         const float Width = 300;
         AddBackdrop(zone, 340);
-        foreach ((IReadOnlyList<string> column, float x) in (ReadOnlySpan<(IReadOnlyList<string>, float)>)[(user, 28), (friend, Size - 28 - Width)])
+        foreach (IReadOnlyList<string> column in (ReadOnlySpan<IReadOnlyList<string>>)[user, friend])
         {
+            float x = column == user ? 28 : Size - 28 - Width;
             SceneObject card = zone.AddRect("Card", x, 130, Width, 440).Fill(Panels.Card(Theme.Cream, 30, 7, throwsShadow: true));
             for (int row = 0; row < column.Count; row++)
             {
-                card.Text(16, 24 + row * 100, Width - 32, 84, column[row], new TextStyle(row == 0 ? 36 : 27, Theme.Ink) { Wraps = true }.Centred);
+                TextStyle style = new(row == 0 ? 36 : 27, Theme.Ink) { Wraps = true };
+                card.Text(16, 24 + row * 100, Width - 32, 84, column[row], style.Centred);
             }
         }
     }
@@ -87,8 +89,10 @@ internal static class ShareLayout
         const float Left = (WindowWidth - PreviewSize) / 2;
         page.Well(Left - 8, 16, PreviewSize + 16, PreviewSize + 16);
         Sprite image = page.AddRect("Image", Left, 24, 0, 0).Add<Sprite>();
-        Label result = page.Label(Left, PreviewSize + 42, PreviewSize, 62, "Share_Hint", new TextStyle(22, Theme.MutedText) { Wraps = true }.Centred);
-        GetSocialPopup share = popup.Object.Add<GetSocialPopup>(share => (share.Popup, share.ShareImage, share.Result) = (popup, image, result));
+        Label result = page.Label(Left, PreviewSize + 42, PreviewSize, 62, "Share_Hint",
+            new TextStyle(22, Theme.MutedText) { Wraps = true }.Centred);
+        GetSocialPopup share = popup.Object.Add<GetSocialPopup>(share =>
+            (share.Popup, share.ShareImage, share.Result) = (popup, image, result));
         share.SaveButton = page.Button(Left, PreviewSize + 114, PreviewSize, 88, Theme.Green, "Share_Save", share.Share, Icon.Share, 34);
         return share;
     }

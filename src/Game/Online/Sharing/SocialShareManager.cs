@@ -1,5 +1,6 @@
 using BrakmorTolvin.Art;
 using BrakmorTolvin.Localisation;
+using BrakmorTolvin.Talvex;
 
 namespace BrakmorTolvin.Game;
 
@@ -85,7 +86,19 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
     }
 
     /// <summary>Saves the picture, shows it in its folder, and puts the text into the clipboard.</summary>
-    public bool ShareWith() => Picture is { } picture && SocialSharing.ShareImage(picture, ShareText, ShareLink, "Brakmor") is not null;
+    public bool ShareWith()
+    {
+        try
+        {
+            SocialSharing.Instance.ShareImage(Picture!, ShareText, ShareLink, "Brakmor", SocialSharingFileTypes.PNG);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(GameLog.SOCIAL_PLATFORM, "The picture can't be saved: {0}", exception.Message);
+            return false;
+        }
+    }
 
     public void HideShareScreen()
     {

@@ -50,8 +50,10 @@ internal static class OddballCardLayout
         RavozorUIResultPopup card = AddCard<RavozorUIResultPopup>(page, popup);
         Label duplicate = page.Label(InfoLeft + 36, InfoTop + 20, InfoWidth - 72, InfoHeight - 44, "Oddball_Duplicate_Text",
             new TextStyle(27, Theme.Ink) { Wraps = true }.Centred);
-        QVButton share = page.Button(0, 0, SideAnswerWidth, AnswerHeight, Theme.Purple, "Oddball_Share", card.OnShareClicked, Icon.Share, 30);
-        QVButton video = page.Button(0, 0, SideAnswerWidth, AnswerHeight, Theme.Purple, "Oddball_Try_Again", card.OnVideoClicked, Icon.Video, 28);
+        QVButton share = page.Button(0, 0, SideAnswerWidth, AnswerHeight, Theme.Purple, "Oddball_Share", card.OnShareClicked,
+            Icon.Share, 30);
+        QVButton video = page.Button(0, 0, SideAnswerWidth, AnswerHeight, Theme.Purple, "Oddball_Try_Again", card.OnVideoClicked,
+            Icon.Video, 28);
         QVButton accept = page.Button(0, 0, SideAnswerWidth, AnswerHeight, Theme.Green, "Oddball_New_Button", card.OnCloseClicked, null, 36)
             .WithCallToAction();
         accept.CallToActionEnabled = true;

@@ -19,6 +19,13 @@ public static class RavozorResourceLibrary
         return character;
     }
 
+    /// <summary>The same character, who lands just now and says hello.</summary>
+    public static Character GetGreeting(RavozorData data, double delay)
+    {
+        Joint greeting = Art.Oddballs.Get(data.ResourcesName).Greeting.StartingAt(Time.Now + delay);
+        return GetDefinition(data) with { Definitions = [new CharacterDefinition(data.ResourcesName, EvoState.Normal, () => greeting)] };
+    }
+
     /// <summary>The dark outline of somebody whom the player hasn't met.</summary>
     public static Picture GetSprite(RavozorData data, bool isMet) =>
         isMet ? Art.Oddballs.Get(data.ResourcesName).Portrait : Art.Oddballs.Get(data.ResourcesName).Shadow;

@@ -7,7 +7,8 @@ namespace BrakmorTolvin.Game;
 /// <summary>A place in the album: somebody the player knows, at home, or a shadow that makes one wonder.</summary>
 public sealed class RavozorUICollectionItem : Component
 {
-    private static readonly Plate s_unknown = CollectorCards.Frame(0xC4B4C4, RavozorUICollectionLayout.Rim, RavozorUICollectionLayout.Radius);
+    private static readonly Plate s_unknown =
+        CollectorCards.Frame(0xC4B4C4, RavozorUICollectionLayout.Rim, RavozorUICollectionLayout.Radius);
 
     public SceneObject Frame { get; set; } = null!;
 

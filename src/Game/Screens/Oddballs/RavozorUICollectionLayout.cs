@@ -82,13 +82,15 @@ internal static class RavozorUICollectionLayout
         SceneObject place = places.AddRect("Place", Margin + (isLast ? 0 : room % 3 * PlacePitchX), room / 3 * PlacePitchY, width, height);
         place.Rect!.PivotAt(.5f, .5f);
         place.AddRect("Back", static rect => rect.Stretch(4)).Fill(Panels.Card(Theme.Cream, Radius - 2, 1));
-        SceneObject window = place.AddRect("Window", Rim - 2, Rim - 2, isLast ? 250 : width - Rim * 2 + 4, isLast ? height - Rim * 2 + 4 : PictureHeight);
+        SceneObject window = place.AddRect("Window", Rim - 2, Rim - 2, isLast ? 250 : width - Rim * 2 + 4,
+            isLast ? height - Rim * 2 + 4 : PictureHeight);
         Sprite home = window.AddRect("Home", 0, 0, 0, 0).Add<Sprite>();
         float middle = window.Rect!.Width / 2;
         SceneObject stand = window.AddRect("Stand", middle, window.Rect.Height - 10, 0, 0);
         stand.Scale = new(isLast ? 1.1f : .9f);
         Sprite portrait = stand.Add<Sprite>();
-        Label question = window.Text(middle - 30, window.Rect.Height - 88, 60, 60, "?", new TextStyle(46, Colours.White) { Rim = 0x5A4880 }.Centred);
+        Label question = window.Text(middle - 30, window.Rect.Height - 88, 60, 60, "?",
+            new TextStyle(46, Colours.White) { Rim = 0x5A4880 }.Centred);
         SceneObject copies = window.Pill(window.Rect.Width - 56, window.Rect.Height - 34, 50, 27);
         Label count = copies.AddRect("Text").WriteText("", new TextStyle(16, Theme.GoldOnDark).Centred);
         SceneObject frame = place.AddRect("Frame");

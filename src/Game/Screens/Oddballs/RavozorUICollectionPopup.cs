@@ -1,4 +1,5 @@
 using BrakmorTolvin.Art;
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -112,8 +113,11 @@ public sealed class RavozorUICollectionPopup : Component
         };
     }
 
+    protected override void OnEnabled() => LocalisationManager.OnLanguageChangedEvent += RefreshEnvironment;
+
     protected override void OnDisabled()
     {
+        LocalisationManager.OnLanguageChangedEvent -= RefreshEnvironment;
         if (SwipeController.Exists)
         {
             SwipeController.Instance.ShiftLeft -= PreviousEnvironment;

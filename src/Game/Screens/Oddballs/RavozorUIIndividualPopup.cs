@@ -1,4 +1,5 @@
 using BrakmorTolvin.Art;
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -6,7 +7,10 @@ namespace BrakmorTolvin.Game;
 /// <summary>An oddball's card: alive, at home, with what there is to know. Who wasn't met yet is a shadow.</summary>
 public class RavozorUIIndividualPopup : Component
 {
+    private const double SecondsUntilLanding = .2;
     private const float FigureSize = 2.45f;
+
+    private RavozorData? m_shown;
 
     public Popup Popup { get; set; } = null!;
 
@@ -33,11 +37,10 @@ public class RavozorUIIndividualPopup : Component
     public void OpenPopup(Ravozor oddball)
     {
         RavozorData data = oddball.Data!;
-        Name.Text = RavozorTextData.Name(data);
-        Location.Text = RavozorTextData.Location(data);
-        Perk.Text = RavozorTextData.Perk(data);
-        Description.Text = RavozorTextData.Description(data);
-        Frame.Fill(CollectorCards.Frame(Theme.MetalColour((Metal)data.Rarity), OddballCardLayout.FrameThickness, OddballCardLayout.FrameRadius));
+        m_shown = data;
+        WriteTexts();
+        Frame.Fill(CollectorCards.Frame(
+            Theme.MetalColour((Metal)data.Rarity), OddballCardLayout.FrameThickness, OddballCardLayout.FrameRadius));
         for (int index = 0; index < Stars.Count; index++)
         {
             Stars[index].Active = index <= (int)data.Rarity;
@@ -51,9 +54,24 @@ public class RavozorUIIndividualPopup : Component
 
     protected override void OnCreated() => AddEvents();
 
+    protected override void OnEnabled() => LocalisationManager.OnLanguageChangedEvent += WriteTexts;
+
+    protected override void OnDisabled() => LocalisationManager.OnLanguageChangedEvent -= WriteTexts;
+
     protected virtual void AddEvents() => Popup.OnExitAnimationEnd += OnExitAnimationEnd;
 
     protected virtual void OnExitAnimationEnd() => ClearFigure();
+
+    private void WriteTexts()
+    {
+        if (m_shown is { } data)
+        {
+            Name.Text = RavozorTextData.Name(data);
+            Location.Text = RavozorTextData.Location(data);
+            Perk.Text = RavozorTextData.Perk(data);
+            Description.Text = RavozorTextData.Description(data);
+        }
+    }
 
     private void ShowFigure(RavozorData data, bool isMet)
     {
@@ -68,7 +86,7 @@ public class RavozorUIIndividualPopup : Component
             return;
         }
 
-        Character character = RavozorResourceLibrary.GetDefinition(data);
+        Character character = RavozorResourceLibrary.GetGreeting(data, SecondsUntilLanding);
         RavozorRig = CharacterRigLayout.Compose(Locator);
         RavozorRig.Build(character, EvoState.Normal);
         RavozorRig.Get<CharacterAudio>()!.Character = character;

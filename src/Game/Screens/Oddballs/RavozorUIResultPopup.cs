@@ -129,7 +129,6 @@ public sealed class RavozorUIResultPopup : RavozorUIIndividualPopup
         if (!Closed && RavozorRig is { } rig && rig.IsAlive())
         {
             rig.Get<CharacterAudio>()!.PlayRandomClip();
-            rig.Get<CharacterAnimation>()!.Play();
         }
     }
 }

@@ -3,8 +3,8 @@ using BrakmorTolvin.Art;
 namespace BrakmorTolvin.Game;
 
 /// <summary>
-/// The course of a draw: the machine rumbles, a capsule tumbles out and bursts; then a new oddball flies home, or the wheel chooses the reward
-/// for one that the player knew. Every state says for all parts where they are, so that any of them can follow any other.
+/// The course of a draw: the machine rumbles, a capsule tumbles out and bursts; then a new oddball flies home, or the wheel chooses the
+/// reward for one that the player knew. Every state says for all parts where they are, so that any of them can follow any other.
 /// </summary>
 internal static class SpaceBaseAnimation
 {
@@ -93,8 +93,10 @@ internal static class SpaceBaseAnimation
     {
         Clip clip = Rest(Spin, Opening)
             .Y(Parts.Controls, [(0, 0), (.25f, 460, Ease.InBack)])
-            .ScaleY(Parts.Machine, [(0, 1), (.08f, .93f), (.22f, 1.05f), (.34f, 1), (Drop - .1f, 1), (Drop, .95f), (Drop + .2f, 1, Ease.OutBack)])
-            .X(Parts.Machine, Curve.Of(static time => SpaceBaseLayout.MachineX + MathF.Sin(time * 53) * 3.4f * Timing.Swell(Timing.Rush(time, .2f, Drop))))
+            .ScaleY(Parts.Machine,
+                [(0, 1), (.08f, .93f), (.22f, 1.05f), (.34f, 1), (Drop - .1f, 1), (Drop, .95f), (Drop + .2f, 1, Ease.OutBack)])
+            .X(Parts.Machine, Curve.Of(static time =>
+                SpaceBaseLayout.MachineX + MathF.Sin(time * 53) * 3.4f * Timing.Swell(Timing.Rush(time, .2f, Drop))))
             .Angle(Parts.Crank, [(.08f, 0), (.34f, 240), (.42f, 240), (.64f, 480), (.7f, 480), (Drop, 720)])
             .Alpha(Parts.Dim, [(Drop, 0), (Landing, .62f)])
             .Follow(Parts.Ball, Tumble)
@@ -128,25 +130,30 @@ internal static class SpaceBaseAnimation
             flight * 360 + shake);
     }
 
-    private static Clip ComposeResult(string name) => Rest(name, .5f)
+    private static Clip ComposeResult(string name) => Rest(name, 1.2f)
         .Y(Parts.Controls, [(0, 460)])
         .Alpha(Parts.Dim, [(0, .62f)])
         .Scale(Parts.Rays, [(0, .55f), (.3f, 1.1f, Ease.Out)])
         .Alpha(Parts.Flash, [(0, .9f), (.4f, 0, Ease.Out)])
-        .Follow(Parts.Lid, static time => Stance.Sized(-340 * (float)time, -(1400 * (float)time) + 1100 * (float)(time * time), 1, -230 * (float)time))
-        .Follow(Parts.Bowl, static time => Stance.Sized(240 * (float)time, 1500 * (float)(time * time), 1, 110 * (float)time))
+        .Follow(Parts.Lid, static time => Fly((float)time, -340, -1500, 250, -230))
+        .Follow(Parts.Bowl, static time => Fly((float)time, 240, 0, 1500, 110))
         .Scale(Parts.Guest, [(0, .2f), (.36f, GuestSize, Ease.OutBack)])
         .Event(.42f, "OnShowPopup");
+
+    private static Stance Fly(float time, float across, float down, float fall, float turn) =>
+        Stance.Sized(across * time, (down + fall * time) * time, 1, turn * time);
 
     private static Clip ComposeLaunch() => Rest(Launch, Gone)
         .Y(Parts.Controls, [(0, 460)])
         .Alpha(Parts.Dim, [(0, .62f), (.3f, 0)])
         .Follow(Parts.Guest, Hop)
         .Scale(Parts.Passenger, [(HopEnd - .01f, 0), (HopEnd, MoonRocket.Window.ScaleX)])
-        .Set<SceneObject>(Parts.Flame, static item => item.Active ? 1 : 0, static (item, on) => item.Active = on > .5f, [(HopEnd, 0), (HopEnd + .01f, 1)])
+        .Set<SceneObject>(Parts.Flame, static item => item.Active ? 1 : 0, static (item, on) => item.Active = on > .5f,
+            [(HopEnd, 0), (HopEnd + .01f, 1)])
         .Show(Parts.Cloud, true)
         .Event(HopEnd, "LaunchRocket")
-        .X(Parts.Rocket, Curve.Of(static time => MathF.Sin(time * 61) * 3 * Timing.Rush(time, HopEnd, LiftOff) * (1 - Timing.Rush(time, LiftOff, 1))))
+        .X(Parts.Rocket, Curve.Of(static time =>
+            MathF.Sin(time * 61) * 3 * Timing.Rush(time, HopEnd, LiftOff) * (1 - Timing.Rush(time, LiftOff, 1))))
         .Y(Parts.Rocket, [(LiftOff, 0), (Gone, -1000, Ease.In)]);
 
     /// <summary>In a high arc through the rocket's window.</summary>

@@ -1,4 +1,5 @@
 using BrakmorTolvin.Art;
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -83,8 +84,9 @@ public sealed partial class SpaceBaseController : Component
 
     protected override void OnEnabled()
     {
-        Sign.Fill(WorldSigns.Sign(0x6F62C0));
-        Sign.GetBelow<Label>(true)?.SetText("SpaceBase_Name");
+        // After the environment, which writes its own name at a change of the language.
+        LocalisationManager.OnLanguageChangedEvent += ShowName;
+        ShowName();
         TolvinUIController.Instance.buyMultiplierButton?.IsPointless = true;
         RefreshGatchaCost();
         RefreshGatchaCollection();
@@ -93,6 +95,7 @@ public sealed partial class SpaceBaseController : Component
     /// <summary>Whatever takes the player away, the show ends as if it had been seen.</summary>
     protected override void OnDisabled()
     {
+        LocalisationManager.OnLanguageChangedEvent -= ShowName;
         if (TolvinUIController.Exists)
         {
             TolvinUIController.Instance.buyMultiplierButton?.IsPointless = false;
@@ -103,5 +106,11 @@ public sealed partial class SpaceBaseController : Component
             Settle();
             OnGatchaAnimationComplete();
         }
+    }
+
+    private void ShowName()
+    {
+        Sign.Fill(WorldSigns.Sign(0x6F62C0));
+        Sign.GetBelow<Label>(true)?.SetText("SpaceBase_Name");
     }
 }

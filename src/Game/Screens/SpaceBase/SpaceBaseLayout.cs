@@ -56,6 +56,15 @@ internal static class SpaceBaseLayout
         return controller;
     }
 
+    /// <summary>What is seen on arrival, and when the first capsule opens.</summary>
+    public static IEnumerable<Picture> PicturesToForesee()
+    {
+        int neighbours = EnvironmentVisualsPool.CountNeighbours();
+        return SpaceScenery.Figure(neighbours).AllPictures()
+            .Concat(TolvinUIController.Instance.arrowSelector!.ScrollingContent.SpaceBase.PicturesBelow())
+            .Concat(OddballParty.Figure(neighbours).AllPictures());
+    }
+
     private static void AddMachine(SceneObject scene)
     {
         SceneObject machine = scene.AddRect("Machine", MachineX, SpaceScenery.Ground, 0, 0);

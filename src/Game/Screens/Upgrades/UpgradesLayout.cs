@@ -83,11 +83,18 @@ public static class UpgradesLayout
     private static SceneObject GoldPage(SceneObject parent)
     {
         SceneObject page = Page(parent, "Gold");
-        SceneObject content = page.ScrollList(0, 0, Inner, PageHeight).Content!.Object;
+        GoldShop(page);
+        return page;
+    }
+
+    /// <summary>Fills an object with what gold buys.</summary>
+    /// <param name="background">The colour that the last item fades into.</param>
+    internal static void GoldShop(SceneObject page, uint background = Theme.WindowFace)
+    {
+        SceneObject content = page.ScrollList(0, 0, page.Rect!.Width, page.Rect.Height, background: background).Content!.Object;
         List<BoostShopItem> cells = [.. Enumerable.Range(0, ShopCells).Select(_ => ShopCell(content))];
         cells.ForEach(static cell => cell.Row.Button.WithSound(TolvinSound.storePurchase));
         page.Add<BoostStoreController>(controller => controller.BoostItems.AddRange(cells));
-        return page;
     }
 
     private static BoostShopItem ShopCell(SceneObject content)

@@ -39,6 +39,9 @@ public sealed class MessageBox : Component
     /// <summary>The main answer's button comes first.</summary>
     public List<QVButton> Buttons { get; init; } = [];
 
+    /// <summary>Goes up with every message: whoever waits for an answer learns that another message has taken the place.</summary>
+    public int MessageCount { get; private set; }
+
     /// <summary>Without answers the box stays until it is closed by the game.</summary>
     /// <param name="message">Writes the texts, and writes them anew when the language changes.</param>
     public void Show(Func<Message> message)
@@ -51,6 +54,7 @@ public sealed class MessageBox : Component
     public void ShowWaiting(Func<Message> message)
     {
         m_message = message;
+        MessageCount++;
         WriteTexts();
         Popup.OpenPopup();
     }

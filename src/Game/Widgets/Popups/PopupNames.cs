@@ -15,5 +15,8 @@ public static class PopupNames
     public const string Oddball = "RavozorIndividualPopup";
     public const string OddballResult = "RavozorResultPopUp";
     public const string Share = "GetSocialPopup";
+    public const string Event = "EventModePopup";
+    public const string EventIntro = "EventIntroObject";
+    public const string Inbox = "QVInboxPopup";
     public const string Missions = "MascotMissionsPopup";
 }

@@ -20,8 +20,14 @@ public sealed partial class TolvinUIController
 
     public void OpenBrakmorPopup() => Buttons[(int)HudScreen.Brakmor].OpenPopup();
 
-    /// <summary>Opens the store; it shows gold first.</summary>
-    public void OpenIAPStore() => Buttons[(int)HudScreen.Store].Button!.IsOn = true;
+    /// <summary>Opens the store, if the player has come as far; it shows gold first.</summary>
+    public void OpenIAPStore()
+    {
+        if (Buttons[(int)HudScreen.Store].Button is { Interactable: true } button)
+        {
+            button.IsOn = true;
+        }
+    }
 
     /// <summary>Opens the upgrades at what gold buys.</summary>
     public void OpenBoostsStore()

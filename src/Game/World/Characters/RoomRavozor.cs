@@ -18,7 +18,8 @@ public sealed class RoomRavozor : RoomCharacterRigHolder
 
     private void OnRavozorAdded(Ravozor oddball)
     {
-        if (oddball.Data is { } data && Room.Controller is { } room && data.Environment == room.GeneratorListIndex && data.Room == room.ItemTopic)
+        if (oddball.Data is { } data && Room.Controller is { } room
+            && data.Environment == room.GeneratorListIndex && data.Room == room.ItemTopic)
         {
             Refresh();
         }

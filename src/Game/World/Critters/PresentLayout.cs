@@ -47,7 +47,10 @@ internal static class PresentLayout
             .Add<Button>();
         PresentFigure look = place.Add<PresentFigure>(look =>
         {
-            (look.Walking, look.Dying) = (() => critter.Walking(critter is VideoDrone ? null : Gift.Cash), () => critter.Dying());
+            // What an event hangs on its critters is the hat of a season.
+            Season season = Enum.TryParse(present.AttachData?.Attachment, out Season worn) ? worn : Season.None;
+            Gift? load = critter is VideoDrone ? null : present.IsEvent ? Gift.Event : Gift.Cash;
+            (look.Walking, look.Dying) = (() => critter.Walking(load, season), () => critter.Dying(season));
             if (critter is VideoDrone drone)
             {
                 (look.Dying, look.DeathSeconds) = (drone.Exploding, 1.8f);

@@ -14,9 +14,6 @@ public class PresentView : Component
     /// <summary>Where the texts of its prizes appear.</summary>
     public SceneObject? ParticlesLocator { get; set; }
 
-    /// <summary>What it carries for an event, of which the one with the attachment's name is shown.</summary>
-    public IReadOnlyList<SceneObject> EventVisuals { get; set; } = [];
-
     public PresentFigure Figure { get; set; } = null!;
 
     public Button TapTarget { get; set; } = null!;
@@ -37,10 +34,6 @@ public class PresentView : Component
         Present.Tapped += OnTapped;
         Present.PrizePaid += prize => ShowPrize(prize, HasLargePrizes);
         Present.Removed += OnRemoved;
-        foreach (SceneObject visual in EventVisuals)
-        {
-            visual.Active = visual.Name == Present.AttachData?.Attachment;
-        }
     }
 
     protected override void OnEnabled() => Follow();

@@ -70,6 +70,11 @@ public sealed class PictureForesight : Component
                 await Paint(RoomsOf(neighbour, FirstRooms), cancellation);
             }
         }
+
+        if (TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace))
+        {
+            await Paint(SpaceBaseLayout.PicturesToForesee(), cancellation);
+        }
     }
 
     private static async Task Paint(IEnumerable<Picture> pictures, CancellationToken cancellation)

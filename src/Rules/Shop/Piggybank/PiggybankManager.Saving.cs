@@ -15,6 +15,12 @@ public sealed partial class PiggybankManager
         TolvinGameController controller = TolvinGameController.Instance;
         controller.GameData.Register("PiggybankData", LoadData);
         controller.Profile.Register("PiggybankData", values.Save, values.Load, () => SetGold(DefaultGoldAmount));
+        PurchaseRewards.Instance.Register(PiggybankProductID, () =>
+        {
+            int gold = Gold;
+            Claim();
+            return new PurchaseReward("gold_stash", gold);
+        });
         controller.ClockSetBack += back => NextPopupShow = ProfileDates.Earlier(NextPopupShow, back);
         UpgradesManager.Instance.OnUpgradePurchaseFromUI += bought =>
             AddGold(RewardMoment.RoomPerkPurchase, bought.Count(static upgrade => upgrade.HasPiggybankGold));

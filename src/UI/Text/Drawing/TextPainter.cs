@@ -9,12 +9,14 @@ internal static class TextPainter
     private static SubmeshVertexHelper s_mesh = null!;
     private static Matrix3x2 s_world;
     private static Vector4 s_tint;
+    private static Range s_letters;
     private static bool s_isCrisp;
 
     /// <summary>False when a picture is still being painted: then the text has to be drawn anew in the next frame.</summary>
-    public static bool Paint(SubmeshVertexHelper mesh, SmartTextGenerator text, in LetterLook look, in Matrix3x2 world, in Vector4 tint)
+    public static bool Paint(SubmeshVertexHelper mesh, SmartTextGenerator text, in LetterLook look, in Matrix3x2 world, in Vector4 tint,
+        Range letters)
     {
-        (s_mesh, s_world, s_tint) = (mesh, world, tint);
+        (s_mesh, s_world, s_tint, s_letters) = (mesh, world, tint, letters);
         float scale = GlyphCache.Scale;
         s_isCrisp = world.M12 == 0 && world.M21 == 0 && MathF.Abs(world.M11 - scale) < 0.001f && MathF.Abs(world.M22 - scale) < 0.001f;
         mesh.Clear();
@@ -37,7 +39,7 @@ internal static class TextPainter
         float scale = GlyphCache.Scale;
         Colour colour = default;
         uint packed = 0;
-        foreach (ref readonly SmartTextGenerator.PlacedGlyph letter in text.Glyphs.Used)
+        foreach (ref readonly SmartTextGenerator.PlacedGlyph letter in text.Glyphs.Used[s_letters])
         {
             Colour wanted = rim > 0 ? look.Rim.WithAlpha(look.Rim.Alpha * letter.Color.Alpha / (255f * 255f)) : letter.Color;
             if (wanted != colour)

@@ -4,6 +4,9 @@ namespace BrakmorTolvin.UI;
 
 public sealed partial class SmartTextGenerator
 {
+    /// <summary>Room for the caret behind the last letter.</summary>
+    internal const float LineEndWidth = 2;
+
     /// <summary>One entry of a line: a letter, an inline image, or the mark that ends the line.</summary>
     private struct CharData
     {
@@ -20,7 +23,8 @@ public sealed partial class SmartTextGenerator
         public Glyph? Glyph;
 
         /// <summary>Draws nothing, but gives the caret a place at the end of the line.</summary>
-        public static CharData LineEnd(int charIndex, int character) => new() { CharIndex = charIndex, Index = character, Advance = 2 };
+        public static CharData LineEnd(int charIndex, int character) =>
+            new() { CharIndex = charIndex, Index = character, Advance = LineEndWidth };
     }
 
     /// <summary>How letters look at one point of the text.</summary>

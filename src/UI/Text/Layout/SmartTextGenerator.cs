@@ -56,6 +56,19 @@ public sealed partial class SmartTextGenerator
         }
     }
 
+    /// <summary>Of a long text, the letters whose lines may be seen through a box of window pixels.</summary>
+    internal Range FindLetters(in Box clip, in Matrix3x2 world)
+    {
+        const int ShortText = 2000;
+        if (m_glyphs.Length < ShortText || !Matrix3x2.Invert(world, out Matrix3x2 inverse))
+        {
+            return Range.All;
+        }
+
+        Box seen = clip.Transformed(inverse).Grown(LargestFontSize / 4f);
+        return FindLine(seen.Top)..FindLine(seen.Bottom);
+    }
+
     public IReadOnlyList<ImageRect> Images => m_images;
 
     /// <summary>Everything that takes part in the lines: blanks, images and line ends count as well.</summary>
@@ -108,6 +121,19 @@ public sealed partial class SmartTextGenerator
         DrawLines(fontSize, settings.generationExtents.X);
         m_settings.generationExtents = settings.generationExtents;
         m_geometryIsCached = m_sizeIsCached = true;
+    }
+
+    /// <summary>The first letter on or below a height. Lines come in their order, from the top.</summary>
+    private int FindLine(float y)
+    {
+        int low = 0;
+        for (int high = m_glyphs.Length; low < high;)
+        {
+            int middle = (low + high) / 2;
+            (low, high) = m_glyphs.Items[middle].Pen.Y < y ? (middle + 1, high) : (low, middle);
+        }
+
+        return low;
     }
 
     private void Measure(ReadOnlySpan<char> text, in SmartTextGenerationSettings settings, AInlineImageSet? imageSet)

@@ -11,7 +11,8 @@ public sealed class SpaceBaseTests : IDisposable
         Travel();
     }
 
-    private static SpaceBaseController Space => TolvinUIController.Instance.arrowSelector!.ScrollingContent.SpaceBase.Get<SpaceBaseController>()!;
+    private static SpaceBaseController Space =>
+        TolvinUIController.Instance.arrowSelector!.ScrollingContent.SpaceBase.Get<SpaceBaseController>()!;
 
     private static RavozorManager Oddballs => RavozorManager.Instance;
 

@@ -4,9 +4,16 @@ using BrakmorTolvin.UI;
 namespace BrakmorTolvin.Game;
 
 /// <summary>Fills the scroll view on its object with the credits, and rolls them round and round.</summary>
-public sealed class Credits : Component
+public sealed class Credits : Component, IScrollGridProvider
 {
     private readonly CreditsData m_data = new();
+
+    [NotStored]
+    private readonly List<(ScrollGridObject Template, string? Text)> m_lines = [];
+
+    /// <summary>A template has a copy for each height that its texts need.</summary>
+    [NotStored]
+    private readonly Dictionary<(SceneObject Template, float Height), ScrollGridObject> m_templates = [];
 
     [NotStored]
     private ScrollView m_scroll = null!;
@@ -30,8 +37,6 @@ public sealed class Credits : Component
 
     public SceneObject FooterTemplate { get; set; } = null!;
 
-    private SceneObject Content => m_scroll.Content!.Object;
-
     /// <summary>Reads the file again and starts from the top. Lines that are there stay.</summary>
     public void Reload()
     {
@@ -40,10 +45,23 @@ public sealed class Credits : Component
         m_scroll.VerticalNormalizedPosition = 1;
     }
 
+    public int ScrollGridItemCount() => m_lines.Count;
+
+    public ScrollGridObject ScrollGridTemplate(int index) => m_lines[index].Template;
+
+    public void UpdateScrollGridObject(ScrollGridObject obj, int itemIndex)
+    {
+        if (m_lines[itemIndex].Text is { } text)
+        {
+            obj.Object.GetBelow<Label>(true)!.Text = text;
+        }
+    }
+
     protected override void OnCreated()
     {
         m_scroll = Get<ScrollView>()!;
         Reload();
+        Get<ScrollGrid>()!.Provider = this;
     }
 
     protected override void OnEnabled()
@@ -62,7 +80,7 @@ public sealed class Credits : Component
 
     private void Build()
     {
-        if (Content.Children.Count > 0)
+        if (m_lines.Count > 0)
         {
             return;
         }
@@ -115,11 +133,22 @@ public sealed class Credits : Component
 
     private void AddLine(SceneObject template, string? text = null)
     {
-        SceneObject line = template.Clone(Content);
-        line.Active = true;
+        float height = template.Rect!.Height;
         if (text is not null)
         {
-            line.GetBelow<Label>(true)!.Text = text;
+            Label label = template.GetBelow<Label>(true)!;
+            label.Text = text;
+            height = label.PreferredHeight;
         }
+
+        if (!m_templates.TryGetValue((template, height), out ScrollGridObject? line))
+        {
+            SceneObject copy = template.Clone(template.Parent);
+            copy.Rect!.SetHeight(height);
+            line = copy.Add<ScrollGridObject>(static line => line.HorizontalAnchor = ScrollGridObject.Anchor.ExpandSize);
+            m_templates.Add((template, height), line);
+        }
+
+        m_lines.Add((line, text));
     }
 }

@@ -14,7 +14,7 @@ public static class CreditsLayout
     public static void Compose(SceneObject layer)
     {
         (_, Window window) = layer.Popup(PopupNames.Credits, Width, Height, "Settings_Credits", Icon.Heart, 18);
-        SceneObject list = window.Page.ScrollList(Margin, 10, Inner, Height - Theme.Window.TitleHeight - 34, 14).Object;
+        SceneObject list = window.Page.ScrollGrid(Margin, 10, Inner, Height - Theme.Window.TitleHeight - 34, 14).Object;
         SceneObject templates = window.Page.AddRect("Templates");
         templates.Active = false;
         float width = list.Get<SproingyScrollRect>()!.Content!.Width;
@@ -31,12 +31,10 @@ public static class CreditsLayout
         });
     }
 
-    /// <summary>As high as its text.</summary>
     private static SceneObject Line(this SceneObject templates, string name, float width, TextStyle style)
     {
         SceneObject line = templates.Text(0, 0, width, 30, "", style.Centred with { Wraps = true }).Object;
         line.Name = name;
-        line.Add<ContentSizeFitter>(static fitter => fitter.Vertical = FitMode.PreferredSize);
         return line;
     }
 }

@@ -8,7 +8,7 @@ namespace BrakmorTolvin.Game;
 public sealed class FriendComparePopup : SingletonInstance<FriendComparePopup>
 {
     private const float Width = 620;
-    private const float Height = 560;
+    private const float Height = 584;
     private const float ColumnWidth = 270;
 
     private DateTime m_nextGoldTime;
@@ -49,7 +49,8 @@ public sealed class FriendComparePopup : SingletonInstance<FriendComparePopup>
     public void ShareFriendCompare() => SocialShareManager.Instance.DoFriendComparerShare(
         [.. UserData.Select(static label => label.Text)], [.. FriendData.Select(static label => label.Text)]);
 
-    protected override void OnFrame() => TimerText.Text = TolvinHelpers.DoubleToTime(Math.Max((m_nextGoldTime - Time.UtcNow).TotalSeconds, 0));
+    protected override void OnFrame() =>
+        TimerText.Text = TolvinHelpers.DoubleToTime(Math.Max((m_nextGoldTime - Time.UtcNow).TotalSeconds, 0));
 
     private static Label[] AddColumn(SceneObject page, float x)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using BrakmorTolvin.Art;
 using BrakmorTolvin.UI;
 
@@ -6,10 +7,10 @@ namespace BrakmorTolvin.Game;
 /// <summary>Shows the friends' tanks on the space base. They are there for players who have logged in with friends.</summary>
 public sealed class TanksController : Component
 {
-    private const float FirstX = 306;
-    private const float Pitch = 84;
-    private const float Y = 706;
     private const float Size = .8f;
+
+    /// <summary>They float around the home planet.</summary>
+    private static readonly Vector2[] s_places = [new(56, 284), new(146, 268), new(236, 284), new(548, 284), new(646, 270)];
 
     private readonly List<Tank> m_tanks = [];
 
@@ -52,7 +53,7 @@ public sealed class TanksController : Component
 
     private Tank AddTank(int index)
     {
-        SceneObject item = Object.AddRect("Tank", FirstX + index * Pitch, Y, 0, 0);
+        SceneObject item = Object.AddRect("Tank", s_places[index].X, s_places[index].Y, 0, 0);
         item.Scale = new(Size);
         SceneObject goop = item.Picture(0, -14, FriendTank.Goop).Object;
         item.Picture(0, 0, FriendTank.Glass);

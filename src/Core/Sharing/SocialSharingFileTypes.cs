@@ -1,8 +1,0 @@
-namespace BrakmorTolvin.Core;
-
-/// <summary>How a shared picture is stored.</summary>
-public enum SocialSharingFileTypes
-{
-    PNG,
-    JPG,
-}

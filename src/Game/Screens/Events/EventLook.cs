@@ -1,0 +1,23 @@
+using BrakmorTolvin.Art;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>How an event looks: its season, its currency and its token.</summary>
+internal sealed record EventLook(Season Season, Icon Currency, Icon Token, uint Colour)
+{
+    private static readonly EventLook s_winter = new(Season.Christmas, Icon.Snowflake, Icon.Bauble, Theme.Blue);
+
+    /// <summary>A new event may come without drawings of its own; it looks like winter then.</summary>
+    public static EventLook Of(EventData eventData) => eventData.ID switch
+    {
+        PackedEvents.HauntedWeek => new(Season.Halloween, Icon.Sweet, Icon.Lantern, Theme.Purple),
+        _ => s_winter,
+    };
+
+    public (Icon Icon, uint Colour) OfReward(RewardData.Reward reward) => reward switch
+    {
+        RewardData.Reward.Gold => (Icon.GoldBars, Theme.Amber),
+        RewardData.Reward.Oddballs => (Icon.Capsule, Theme.Pink),
+        _ => (Token, Colour),
+    };
+}

@@ -1,0 +1,99 @@
+using BrakmorTolvin.Art;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Lets the player choose the folder that their machines share, or none.</summary>
+public sealed class SavedGamesPopup : Component
+{
+    private static readonly TimeSpan s_mostForFolder = TimeSpan.FromSeconds(5);
+
+    private string m_path = "";
+
+    public Popup Popup { get; set; } = null!;
+
+    public Label PathText { get; set; } = null!;
+
+    public Label StateText { get; set; } = null!;
+
+    public SproingyScrollRect Folders { get; set; } = null!;
+
+    public float RowWidth { get; set; }
+
+    public QVButton UseButton { get; set; } = null!;
+
+    public QVButton OffButton { get; set; } = null!;
+
+    private static CloudSaveManager Cloud => CloudSaveManager.Instance;
+
+    public void GoUp() => Open(Path.GetDirectoryName(m_path) ?? m_path).Forget();
+
+    public void UseFolder()
+    {
+        string path = m_path;
+        Popup.ClosePopup();
+        Cloud.ChooseFolder(path).Forget();
+    }
+
+    public void TurnOff()
+    {
+        Cloud.ChooseFolder(null).Forget();
+        ShowState();
+    }
+
+    protected override void OnCreated()
+    {
+        AboutController.ShowSavedGames = Popup.OpenPopup;
+        Popup.OnEnterAnimationStart += () =>
+            Open(Cloud.Folder ?? Environment.GetFolderPath(Environment.SpecialFolder.UserProfile)).Forget();
+    }
+
+    protected override void OnDestroyed() => AboutController.ShowSavedGames = null;
+
+    private void ShowState()
+    {
+        OffButton.Object.Active = Cloud.Folder is not null;
+        StateText.SetText(Cloud.Folder is null ? "CloudSave_Off" : "CloudSave_On");
+        UseButton.Interactable = m_path != Cloud.Folder;
+    }
+
+    private async Task Open(string path)
+    {
+        m_path = path;
+        PathText.Text = path;
+        ShowState();
+        foreach (SceneObject old in Folders.Content!.Object.Children.ToArray())
+        {
+            old.Destroy();
+        }
+
+        string[] folders = await List(path);
+        if (m_path == path && IsActiveAndEnabled)
+        {
+            foreach (string folder in folders)
+            {
+                Folders.Content.Object.Button(0, 0, RowWidth, 52, Theme.Purple, null, () => Open(folder).Forget(), null, 21)
+                    .SetText(Path.GetFileName(folder) is { Length: > 0 } name ? name : folder);
+            }
+        }
+    }
+
+    /// <summary>A folder on a network may not answer, and the game goes on meanwhile.</summary>
+    private static async Task<string[]> List(string path)
+    {
+        try
+        {
+            return await Task.Run(() => Directory.EnumerateDirectories(path)
+                .Where(static folder => !Path.GetFileName(folder).StartsWith('.')
+                    && (File.GetAttributes(folder) & FileAttributes.Hidden) == 0)
+                .Order(StringComparer.CurrentCultureIgnoreCase)
+                .Take(200)
+                .ToArray()).WaitAsync(s_mostForFolder);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or TimeoutException)
+        {
+            Log.Info(GameLog.SAVE_DATA, "The folder can't be listed: {0}", exception.Message);
+            return [];
+        }
+    }
+}

@@ -1,0 +1,114 @@
+using BrakmorTolvin.Localisation;
+using BrakmorTolvin.Store;
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Says what a product brings and costs, and buys it. What was paid earlier waits on it to be collected.</summary>
+public sealed class IAPPurchaseButton : Component
+{
+    private StoreProduct? m_product;
+
+    public QVButton Button { get; set; } = null!;
+
+    private bool IsPiggybank => m_product?.Identifier == PiggybankManager.PiggybankProductID;
+
+    private Label Price => Button.Face!.Object.GetBelow<Label>(true)!;
+
+    /// <summary>Shown for products that bring gold.</summary>
+    public SceneObject? AmountContainer { get; set; }
+
+    public Label? GetAmountText { get; set; }
+
+    /// <summary>The usual amount, crossed out, while a sale brings more.</summary>
+    public Label? GetAmountOriginalText { get; set; }
+
+    /// <summary>The line through the usual amount.</summary>
+    public NineSlice? Strike { get; set; }
+
+    public void SetData(StoreProduct product)
+    {
+        m_product = product;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (m_product is not { } product)
+        {
+            return;
+        }
+
+        int amount = IsPiggybank ? PiggybankManager.Instance.Gold : PremiumCurrencyStoreProduct.GetSalesAmount(product);
+        int regular = PremiumCurrencyStoreProduct.GetRegularAmount(product);
+        AmountContainer?.Active = amount > 0;
+        GetAmountText?.Text = Write(amount);
+        if (GetAmountOriginalText is { } original)
+        {
+            original.Text = Write(regular);
+            original.Object.Active = regular > 0 && amount > regular;
+            Strike?.Object.Rect!.SetWidth(original.PreferredWidth + 8);
+        }
+
+        Transaction.TransactionState state = QVPurchaseManager.Instance.IsActivePurchase(product)
+            ? Transaction.TransactionState.None
+            : PurchaseManager.Instance.FindTransactionState(product, false);
+        bool isEmpty = IsPiggybank && state == Transaction.TransactionState.None && !PiggybankManager.Instance.HasSavings;
+        Button.Interactable = state != Transaction.TransactionState.PendingPayment && !isEmpty;
+        Button.CallToActionEnabled = state == Transaction.TransactionState.PendingConsume;
+        Price.Text = state switch
+        {
+            Transaction.TransactionState.PendingPayment => LocalisationManager.Instance.Translate("Store_Pending"),
+            Transaction.TransactionState.PendingConsume => LocalisationManager.Instance.Translate("Welcome_Back_Collect"),
+            _ => product.PurchaseInformation?.Pricing?.GetLocalisedPrice(true) ?? "",
+        };
+    }
+
+    protected override void OnCreated() => Button.Clicked += OnPressed;
+
+    protected override void OnEnabled()
+    {
+        PurchaseManager.Instance.OnTransactionChange += OnTransactionChange;
+        StoreManager.StoreUpdated += Refresh;
+        LocalisationManager.OnLanguageChangedEvent += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (PurchaseManager.Exists)
+        {
+            PurchaseManager.Instance.OnTransactionChange -= OnTransactionChange;
+        }
+
+        StoreManager.StoreUpdated -= Refresh;
+        LocalisationManager.OnLanguageChangedEvent -= Refresh;
+    }
+
+    /// <summary>The piggy bank is broken on its own screen, where its gold is seen.</summary>
+    private void OnPressed()
+    {
+        if (IsPiggybank && PurchaseManager.Instance.FindTransaction(m_product) is null)
+        {
+            PiggybankPopup.Instance.OpenModalPopup();
+        }
+        else
+        {
+            QVPurchaseManager.Instance.PurchaseProduct(m_product);
+        }
+    }
+
+    private static string Write(int amount)
+    {
+        Span<char> text = stackalloc char[16];
+        return new string(text[..TolvinHelpers.WriteCount(amount, text)]);
+    }
+
+    private void OnTransactionChange(Transaction transaction)
+    {
+        if (transaction.Product == m_product)
+        {
+            Refresh();
+        }
+    }
+}

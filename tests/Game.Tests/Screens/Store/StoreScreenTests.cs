@@ -1,0 +1,104 @@
+using BrakmorTolvin.Store;
+
+namespace BrakmorTolvin.Game.Tests;
+
+public sealed class StoreScreenTests : PlayedScreen
+{
+    public StoreScreenTests() => LocalStoreQuestion.Register();
+
+    private static IAPStoreController Screen => IAPStoreController.Instance;
+
+    private static MessageBox Question => MessagePopup.Instance.Box;
+
+    [Fact]
+    public void Gold_is_taken_from_the_store_once_and_celebrated()
+    {
+        Open();
+        IAPPurchaseObjectController pack = Screen.StoreItems[1];
+        Assert.Equal("50", pack.Button.GetAmountText!.Text);
+        Press(pack.Button.Button);
+        Press(pack.Button.Button);
+        Game.Play(1);
+        Press(Question.Buttons[0]);
+        Game.Play(2);
+        Assert.Equal(50, Game.Controller.CurrentGoldTotal);
+        Assert.Equal("+50!", PurchasePopup.Instance.BuyGoldAmount.Text);
+        GoBack();
+        Game.Play(1);
+        Assert.False(PurchasePopup.Instance.Popup.IsOpen);
+        GoBack();
+        Game.Play(1);
+        Assert.False(PopupManager.Instance.IsAnyOpen);
+    }
+
+    [Fact]
+    public void No_means_no_and_the_store_goes_on()
+    {
+        Open();
+        for (int time = 0; time < 2; time++)
+        {
+            Press(Screen.HeroItem.Button.Button);
+            Game.Play(1);
+            GoBack();
+            Game.Play(1);
+            Assert.False(MessagePopup.Instance.Popup.IsOpen);
+        }
+
+        Assert.False(DogCompanionManager.Instance.IsPuchased);
+        Press(Screen.HeroItem.Button.Button);
+        Game.Play(1);
+        Press(Question.Buttons[0]);
+        Game.Play(2);
+        Assert.True(DogCompanionManager.Instance.IsPuchased);
+        Assert.Equal("XLarge", Screen.HeroItem.StoreProduct!.Identifier);
+    }
+
+    [Fact]
+    public void What_was_paid_and_never_granted_waits_in_sight()
+    {
+        Game.RunFrame();
+        LocalStore.Ask = null;
+        StoreManager.Instance.IAPManager.PurchaseProduct(StoreManager.Instance.Catalogue["XSmall"]!);
+        Game.Play(.5);
+        Game.Kill();
+        Game.Play(2);
+        Assert.Equal(1, Controls.Buttons[(int)HudScreen.Store].Get<HUDButtonReadyState>()!.Badge!.Count);
+        Assert.Equal(0, Game.Controller.CurrentGoldTotal);
+        Open();
+        QVButton collect = Screen.StoreItems[1].Button.Button;
+        Assert.Equal("Collect", collect.Object.GetBelow<UI.Label>()!.Text);
+        Press(collect);
+        Game.Play(1);
+        Assert.Equal(50, Game.Controller.CurrentGoldTotal);
+        Assert.Equal(0, PurchaseManager.Instance.PendingTransactionCount);
+    }
+
+    [Fact]
+    public void During_a_sale_everybody_sees_what_is_really_paid()
+    {
+        Game.RunFrame();
+        StoreManager.Instance.EnableSale(new SaleInformation
+        {
+            Name = "Sale50", ProductsIdentifiers = ["XSmall"], Expires = Time.UtcNow.AddMinutes(30),
+            Data = new() { ["Multiplier"] = 9.0 },
+        });
+        Open();
+        IAPPurchaseButton pack = Screen.StoreItems[1].Button;
+        Assert.Equal(("80", true), (pack.GetAmountText!.Text, Screen.SalesBanner.Active));
+        Press(pack.Button);
+        Game.Play(1);
+        Press(Question.Buttons[0]);
+        Game.Play(2);
+        Assert.Equal(80, Game.Controller.CurrentGoldTotal);
+        GoBack();
+        Game.Play(31 * 60 + 60);
+        Assert.False(Screen.SalesBanner.Active);
+    }
+
+    private void Open()
+    {
+        Press(Controls.Buttons[(int)HudScreen.Store]);
+        Game.Play(1);
+        Assert.True(Screen.Popup.IsOpen);
+    }
+}

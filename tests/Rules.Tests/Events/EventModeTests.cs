@@ -1,0 +1,93 @@
+using static BrakmorTolvin.Rules.EventModeManager;
+
+namespace BrakmorTolvin.Rules.Tests;
+
+public sealed class EventModeTests : IDisposable
+{
+    private readonly PlayedGame m_game = new();
+
+    private static EventModeManager Events => EventModeManager.Instance;
+
+    public void Dispose() => m_game.Dispose();
+
+    [Theory]
+    [InlineData(2060, 12, 25, PackedEvents.WinterFeast)]
+    [InlineData(2061, 1, 7, PackedEvents.WinterFeast)]
+    [InlineData(2061, 1, 8, null)]
+    [InlineData(2061, 10, 31, PackedEvents.HauntedWeek)]
+    [InlineData(2061, 11, 2, null)]
+    public void Without_a_backend_events_come_on_their_dates_but_not_to_a_newcomer(int year, int month, int day, string? id)
+    {
+        DateTime date = new(year, month, day, 12, 0, 0, DateTimeKind.Utc);
+        m_game.Sleep(date - m_game.Clock.GetUtcNow().UtcDateTime);
+        m_game.Play(61);
+        Assert.Null(Events.ActiveEvent);
+        m_game.Buy(0, 100);
+        m_game.Play(61);
+        Assert.Equal(id, Events.ActiveEvent?.ID);
+    }
+
+    [Fact]
+    public void Rewards_are_given_once_and_tokens_stay()
+    {
+        m_game.Buy(1);
+        Start("First");
+        EventData feast = Events.ActiveEvent!;
+        int token = Enumerable.Range(0, feast.Rewards.Count).First(index => feast.Rewards[index].RewardTypeId == "Token");
+        double value = m_game.Room(1).ModifiedValue;
+        m_game.Controller.AddEventCurrency(feast.Rewards[token].CurrencyRequired);
+        Assert.Equal(
+            [RewardState.PendingCollection, RewardState.NotReady], [Events.GetRewardState(token), Events.GetRewardState(token + 1)]);
+        Collect(0, token, token, token + 1);
+        Assert.Equal((feast.Rewards[0].Quantity, 1), (m_game.Controller.CurrentGoldTotal, Events.PerksManager.EventTokens[feast.ID]));
+        Assert.Equal(value * 1.1, m_game.Room(1).ModifiedValue, 6);
+
+        m_game.Kill();
+        Start("First");
+        Assert.Equal(RewardState.Collected, Events.GetRewardState(token));
+        Start("Second");
+        Assert.Equal((RewardState.NotReady, 0), (Events.GetRewardState(token), m_game.Controller.EventCurrency));
+        Assert.Equal(value * 1.1, m_game.Room(1).ModifiedValue, 6);
+    }
+
+    [Fact]
+    public void Nothing_changes_while_the_player_looks_at_an_event()
+    {
+        Start("First", 10);
+        Events.IsScreenOpen = true;
+        m_game.Play(20);
+        Start("Second");
+        Assert.Equal("First", Events.ActiveEventProgressData.EventGuid);
+        Assert.NotNull(Events.ActiveEventIgnoreExpiration);
+        Events.IsScreenOpen = false;
+        m_game.RunFrame();
+        Assert.Equal("Second", Events.ActiveEventProgressData.EventGuid);
+        Events.HandleEventMessages([]);
+        m_game.RunFrame();
+        Assert.Null(Events.ActiveEventIgnoreExpiration);
+    }
+
+    [Fact]
+    public void A_download_tunes_what_it_names()
+    {
+        Events.ApplyRemoteData("""
+            [{"ID":"Nobody"}, 3, {"ID":"WinterFeast","PestCurrencyRange":[9,2],"IncidentCurrencyRange":[1,2],
+              "Rewards":[{"RewardTypeId":"Castle","Quantity":77},{},{},{},{},{},{},{}]}]
+            """);
+        EventData feast = Events.EventDatabase[PackedEvents.WinterFeast]!;
+        Assert.Equal(((3, 6), (1, 2)), (feast.PestCurrencyRange, feast.IncidentCurrencyRange));
+        Assert.Equal(("Gold", 77, 60), (feast.Rewards[0].RewardTypeId, feast.Rewards[0].Quantity, feast.Rewards[0].CurrencyRequired));
+        Events.ApplyRemoteData("nonsense");
+    }
+
+    private static void Collect(params ReadOnlySpan<int> rewards)
+    {
+        foreach (int reward in rewards)
+        {
+            Events.CollectedReward(reward);
+        }
+    }
+
+    private void Start(string guid, int seconds = 1000) => Events.StartEvent(
+        Events.EventDatabase[PackedEvents.WinterFeast]!, guid, m_game.Clock.GetUtcNow().AddSeconds(seconds).ToUnixTimeSeconds());
+}
