@@ -29,5 +29,11 @@ public static class GameLog
     public static readonly int WORLD = ConsoleLog.CreateCategory("World", LogLevel.NoVerbose);
 
     [LogCategory]
+    public static readonly int CONSENT = ConsoleLog.CreateCategory("QV_Consent", LogLevel.NoVerbose);
+
+    [LogCategory]
+    public static readonly int ANALYTICS = ConsoleLog.CreateCategory("QV_Analytics", LogLevel.NoVerbose);
+
+    [LogCategory]
     public static readonly int ONLINE = ConsoleLog.CreateCategory("Online", LogLevel.NoVerbose);
 }

@@ -7,8 +7,11 @@ public partial class EnglishTextsTests
     /// <summary>What looks like the key of a text in the code, or like a part of one, and is something else.</summary>
     private static readonly string[] s_otherNames =
     [
-        "Achievement_", "GPG_HasSignedIn", "GPG_RequestedSignIn", "Get_Ravozor", "GuestMonster_", "Pest_Cockroach", "Pest_Rat",
-        "Pest_Vulture", "Popup_Close", "Ravozor_Duplicate", "Ravozor_New",
+        "Achievement_", "Currency_Gained", "Currency_Spent", "GoldShop_{position}",
+        "GPG_HasSignedIn", "GPG_RequestedSignIn", "Get_Ravozor", "GuestMonster_", "Pest_Cockroach",
+        "Pest_Rat", "Pest_Vulture", "Popup_Close", "Ravozor_Duplicate", "Ravozor_New",
+        "_Color", "_SoftMask_InvertOutsides", "_SoftMask_WorldToMask", "_SoftMask_Rect", "_SoftMask_UVRect", "_SoftMask_BorderMode",
+        "_SoftMask_BorderRect", "_SoftMask_uu1_uu2", "_SoftMask_aa1_w", "_SoftMask_repeat",
     ];
 
     [Fact]

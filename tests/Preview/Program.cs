@@ -41,6 +41,7 @@ PopupsScene.Register();
 ScreensScene.Register();
 OddballScenes.Register();
 TutorialsScene.Register();
+ConsentScene.Register();
 BrakmorScene.Register();
 #if DEBUG
 DebugMenuScene.Register();

@@ -9,4 +9,10 @@ public sealed class LinkSettings : DataAsset
     public string CrossPromotionAddress = "";
     public string ShortLinkAddress = "";
     public string SupportAddress = "";
+
+    /// <summary>A whole page, unlike the others.</summary>
+    public string PrivacyPolicyAddress = "";
+
+    /// <summary>The page on which players see and change what is known of them.</summary>
+    public string PrivacyChoicesAddress = "";
 }

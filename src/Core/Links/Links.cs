@@ -16,6 +16,12 @@ public static class Links
 
     public static bool HasCustomerSupport => Settings.SupportAddress.Length > 0;
 
+    /// <summary>Empty without such a page.</summary>
+    public static string PrivacyPolicy => Settings.PrivacyPolicyAddress;
+
+    /// <summary>Empty without such a page; otherwise arguments can be appended.</summary>
+    public static string PrivacyChoices => Settings.PrivacyChoicesAddress;
+
     public static string MoreGames() => $"{Settings.CrossPromotionAddress}/moregames/play?games={ShortName}";
 
     public static string RateGame() => $"{Settings.ShortLinkAddress}/play/{ShortName}";

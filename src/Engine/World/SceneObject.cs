@@ -171,6 +171,15 @@ public sealed partial class SceneObject : EngineObject
         DestroyTree();
     }
 
+    /// <summary>Empties the object at once, to make room for something else.</summary>
+    public void DestroyChildrenNow()
+    {
+        foreach (SceneObject child in m_children.ToArray())
+        {
+            child.DestroyNow();
+        }
+    }
+
     public override string ToString() => Name;
 
     private void DestroyTree()

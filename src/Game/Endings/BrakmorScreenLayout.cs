@@ -12,10 +12,8 @@ public static class BrakmorScreenLayout
     /// <param name="layer">The canvas that holds the popups.</param>
     public static void Compose(SceneObject layer)
     {
-        SceneObject screen = layer.AddRect(PopupNames.Brakmor);
-        screen.Add<FadeGroup>();
-        screen.Add<Touchable>();
-        Popup popup = AddPopup(screen);
+        Popup popup = layer.Screen(PopupNames.Brakmor, s_enter, s_exit);
+        SceneObject screen = popup.Object;
         SceneObject place = screen.AddRect(Parts.Place);
         CanvasGroup controls = place.Add<CanvasGroup>();
         BrakmorStage stage = BrakmorStageLayout.Compose(place.Page("Scene", isScenery: true));
@@ -59,20 +57,6 @@ public static class BrakmorScreenLayout
         SceneObject veil = screen.AddRect(name, static rect => rect.Stretch(-4));
         veil.Add<FadeGroup>();
         veil.Fill(Shades.Even, colour);
-    }
-
-    private static Popup AddPopup(SceneObject screen)
-    {
-        ClipPlayer player = screen.Add<ClipPlayer>(static player =>
-        {
-            player.Add(s_enter);
-            player.Add(s_exit);
-        });
-        return screen.Add<Popup>(popup =>
-        {
-            (popup.Animation, popup.HideMainScreen, popup.FillsWindow) = (player, false, true);
-            (popup.OnEnterAnimation, popup.OnExitAnimation, popup.OnReopenAnimation) = (s_enter.Name, s_exit.Name, s_enter.Name);
-        });
     }
 
     private static SceneObject Page(this SceneObject parent, string name, bool isScenery = false)

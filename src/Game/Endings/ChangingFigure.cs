@@ -35,10 +35,7 @@ public sealed class ChangingFigure : Component
         }
 
         m_shown = number;
-        foreach (SceneObject old in Object.Children.ToArray())
-        {
-            old.DestroyNow();
-        }
+        Object.DestroyChildrenNow();
 
         FigureView.Create(Object, Compose(number));
     }

@@ -1,3 +1,4 @@
+using BrakmorTolvin.Notifications;
 using BrakmorTolvin.Store;
 using BrakmorTolvin.Talvex;
 
@@ -13,6 +14,7 @@ internal static class BackendStart
             return;
         }
 
+        CoreObjectManager.PushMessages = PushNotifications.Instance;
         var home = new SceneObject("Talvex");
         VXOForcedUpgradeHandler upgrade = home.Add<VXOForcedUpgradeHandler>();
         TalvexManager manager = home.Add<TalvexManager>();

@@ -18,7 +18,8 @@ internal static class OutsideServices
         if (!Analytics.Exists)
         {
             new SceneObject(nameof(Analytics)).Add<Analytics>(static analytics =>
-                analytics.Providers = [new AppsFlyerAnalyticsProvider(), new AmazonAnalyticsProvider()]);
+                analytics.Providers =
+                    [new AppsFlyerAnalyticsProvider { EventHandler = new QVAppsFlyerProcessor() }, new AmazonAnalyticsProvider()]);
         }
     }
 }

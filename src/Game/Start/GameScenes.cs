@@ -27,6 +27,12 @@ public static class GameScenes
         return new SceneObject("GameLoader").Add<GameLoader>(static loader =>
         {
             BackendStart.Compose(loader);
+            QVConsentManager.Compose(loader);
+            loader.During(GameLoaderState.TolvinGameControllerStep, static () =>
+            {
+                QVNotificationManager.Instance.Initialise();
+                return Task.CompletedTask;
+            });
             loader.During(GameLoaderState.LoadProductCatalogueStep, static () =>
             {
                 StoreManager.Instance.UpdateCatalogue(true);
@@ -74,6 +80,8 @@ public static class GameScenes
         rules.Add<CharacterPool>(static pool => pool.Definitions = Inhabitants.CreateAll());
         rules.Add<EvolutionManager>(static manager => manager.Proportions = Inhabitants.Evolution);
         rules.Add<MissionManager>();
+        rules.Add<TolvinAnalytics>();
+        rules.Add<GameReports>();
         rules.Add<QVInboxHandler>();
         rules.Add<SpecialEnemyMessageHandler>(static handler => handler.IsKnown = PresentLayout.IsVisitor);
     }

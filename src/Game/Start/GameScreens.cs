@@ -20,6 +20,7 @@ public static class GameScreens
     {
         GameScenes.ComposeGame();
         MainScreenLayout.Compose();
+        new SceneObject("OfferReports").Add<OfferReports>();
     }
 
     private static void ComposeBootstrap()

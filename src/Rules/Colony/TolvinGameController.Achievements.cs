@@ -31,17 +31,20 @@ public sealed partial class TolvinGameController
 
     public void ReportAchievement(string identifier, double percentComplete) => SocialPlatform.ReportProgress(identifier, percentComplete);
 
-    /// <summary>After every present that has paid.</summary>
-    public void ReportPestAchievement()
+    /// <summary>Reports each of the achievements for which the player has come far enough.</summary>
+    public void ReportAchievements<T>(T reached, (T Needed, string Id)[] achievements) where T : IComparable<T>
     {
-        foreach ((int pests, string id) in AchievementIds.OfPests)
+        foreach ((T needed, string id) in achievements)
         {
-            if (PestsSquished >= pests)
+            if (reached.CompareTo(needed) >= 0)
             {
                 ReportAchievement(id, 100);
             }
         }
     }
+
+    /// <summary>After every present that has paid.</summary>
+    public void ReportPestAchievement() => ReportAchievements(PestsSquished, AchievementIds.OfPests);
 
     /// <summary>Looks at the lifetime earnings again and again.</summary>
     public async Task CheckLifetimeEarningsForAchievements()
@@ -49,13 +52,7 @@ public sealed partial class TolvinGameController
         while (!IsDestroyed)
         {
             await Wait.RealSeconds(SecondsBetweenChecks);
-            foreach ((double earnings, string id) in AchievementIds.OfEarnings)
-            {
-                if (LifeTimeEarnings >= earnings)
-                {
-                    ReportAchievement(id, 100);
-                }
-            }
+            ReportAchievements(LifeTimeEarnings, AchievementIds.OfEarnings);
         }
     }
 

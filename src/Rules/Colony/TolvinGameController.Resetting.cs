@@ -27,14 +27,9 @@ public sealed partial class TolvinGameController
         });
         BrakmorHappened?.Invoke();
         ReportAchievement(AchievementIds.FirstBrakmor, 100);
-        foreach ((int resets, string id) in AchievementIds.OfResets)
-        {
-            // Each comes one end of the world early.
-            if (LifeTimeResets + 1 >= resets)
-            {
-                ReportAchievement(id, 100);
-            }
-        }
+
+        // Each comes one end of the world early.
+        ReportAchievements(LifeTimeResets + 1, AchievementIds.OfResets);
     }
 
     /// <summary>Loses everything but tutorials, missions, collectibles and records.</summary>

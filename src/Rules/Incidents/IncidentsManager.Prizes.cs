@@ -21,13 +21,7 @@ public sealed partial class IncidentsManager
         Prizes.Pay(prize, amount);
         OnIncidentStateChanged?.Invoke(incident);
         OnIncidentEnded?.Invoke(incident, prize, Prizes.Describe(prize, amount));
-        foreach ((int incidents, string id) in AchievementIds.OfIncidents)
-        {
-            if (controller.IncidentsFinished >= incidents)
-            {
-                controller.ReportAchievement(id, 100);
-            }
-        }
+        controller.ReportAchievements(controller.IncidentsFinished, AchievementIds.OfIncidents);
     }
 
     private (Prize Prize, double Amount) DrawPrize(Incident incident)

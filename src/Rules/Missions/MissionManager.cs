@@ -16,6 +16,9 @@ public sealed partial class MissionManager : SingletonInstance<MissionManager>
     /// <summary>A mission has come, is complete or was paid, or <see cref="DoCTA"/> has changed.</summary>
     public event Action? MissionsChanged;
 
+    /// <summary>The player has the gold of a mission; gives how much.</summary>
+    public event Action<double>? MissionPaid;
+
     /// <summary>Missions paid so far. The more there are, the longer the next one takes to come.</summary>
     public int MissionsCompleted { get; private set; }
 
@@ -150,10 +153,13 @@ public sealed partial class MissionManager : SingletonInstance<MissionManager>
         }
 
         Log.Verbose(GameLog.ECONOMY, "Completed mission awarding{0} gold", mission.GoldReward);
-        TolvinGameController.Instance.AddGold(mission.GoldReward);
+
+        // First of all, so that it can't pay again, whatever those do who hear of the gold.
         slot.Mission = null;
         MissionsCompleted++;
         slot.NextAvailable = GetNewTimeToNext();
+        TolvinGameController.Instance.AddGold(mission.GoldReward);
+        MissionPaid?.Invoke(mission.GoldReward);
         return true;
     }
 }

@@ -15,6 +15,12 @@ public sealed partial class RavozorManager
     /// <summary>The machine has drawn; tells whether the player knew the oddball already.</summary>
     public event Action<bool>? OnRavozorGatched;
 
+    /// <summary>The player has bought a draw; gives what was paid in gold, 0 for a free one.</summary>
+    public event Action<GatchaDraw, double>? DrawBought;
+
+    /// <summary>The reward for a duplicate was paid.</summary>
+    public event Action<Prize, double>? DuplicatePaid;
+
     /// <summary>The price of a draw in gold.</summary>
     public int GatchaCost { get; private set; } = 5;
 
@@ -57,15 +63,17 @@ public sealed partial class RavozorManager
         }
 
         GatchaDraw draw = Keep(oddball);
-        if (NumFreeSpins > 0)
+        int cost = NumFreeSpins > 0 ? 0 : GatchaCost;
+        if (cost == 0)
         {
             UseFreeSpin();
         }
         else
         {
-            TolvinGameController.Instance.RemoveGold(GatchaCost);
+            TolvinGameController.Instance.RemoveGold(cost);
         }
 
+        DrawBought?.Invoke(draw, cost);
         return Finish(draw);
     }
 
@@ -125,11 +133,12 @@ public sealed partial class RavozorManager
         Pay(Prize.Shares, mutants);
         Pay(Prize.Gold, gold);
 
-        static void Pay(Prize prize, double amount)
+        void Pay(Prize prize, double amount)
         {
             if (amount > 0)
             {
                 Prizes.Pay(prize, amount);
+                DuplicatePaid?.Invoke(prize, amount);
             }
         }
     }

@@ -113,15 +113,6 @@ public sealed partial class RavozorManager : SingletonInstance<RavozorManager>
     private static bool IsWithinReach(Ravozor oddball) =>
         oddball.Data?.Environment <= CurrencyGeneratorManager.Instance.MaxGeneratorListPurchased;
 
-    private void CheckAchievements()
-    {
-        int owned = GetOwnedCount();
-        foreach ((int oddballs, string id) in AchievementIds.OfOddballs)
-        {
-            if (owned >= oddballs)
-            {
-                TolvinGameController.Instance.ReportAchievement(id, 100);
-            }
-        }
-    }
+    private void CheckAchievements() =>
+        TolvinGameController.Instance.ReportAchievements(GetOwnedCount(), AchievementIds.OfOddballs);
 }

@@ -13,6 +13,9 @@ public sealed class ShopManager : SingletonInstance<ShopManager>
 
     public event Action? CoinClonerPurchased;
 
+    /// <summary>An item was bought; gives what was paid.</summary>
+    public event Action<ShopObjectController, double>? ItemBought;
+
     public double CoinClonerMultiplier { get; private set; } = 1;
 
     public int NumCoinCloners { get; private set; }
@@ -87,6 +90,8 @@ public sealed class ShopManager : SingletonInstance<ShopManager>
         NumCoinCloners = isOld ? (int)oldPurchases : Math.Max(data.GetInt("NumCoinCloners"), 0);
         SetMultiplier(isOld ? oldPurchases * OldCoinClonerMultiplierBase : data.GetDouble("CoinClonerMultiplier", 1));
     }
+
+    internal void RaiseItemBought(ShopObjectController item, double price) => ItemBought?.Invoke(item, price);
 
     protected override void OnCreated()
     {

@@ -55,6 +55,7 @@ public sealed class ShopObjectController(ValueMap row)
             Wheel4x => GetBetterWheel,
             _ => null,
         };
+        double price = Price;
         if (grant is null || !IsPurchaseable || !PurchaseReceipt())
         {
             return false;
@@ -62,6 +63,7 @@ public sealed class ShopObjectController(ValueMap row)
 
         grant();
         controller.SaveAction();
+        ShopManager.Instance.RaiseItemBought(this, price);
         return true;
     }
 

@@ -7,6 +7,9 @@ public sealed class ConsentService : OnlineService
 
     public Consent? CurrentConsent { get; private set; }
 
+    /// <summary>The backend has answered the last question. Otherwise no consent doesn't mean that none is needed.</summary>
+    public bool HasAnswered { get; private set; }
+
     /// <summary>That system asks by itself from this version on.</summary>
     public Version MinimumIOSVersionForATT { get; } = new(14, 5);
 
@@ -24,8 +27,16 @@ public sealed class ConsentService : OnlineService
     /// <exception cref="FormatException">The backend speaks of things that this version doesn't know.</exception>
     public async Task<Consent?> CheckConsentStatus(string? consentPlatform = null)
     {
+        HasAnswered = false;
         IResponse<Error>? response = await m_requestManager.PostAsync(Call("check", consentPlatform));
-        return response.GetData() is { } data ? CurrentConsent = Consent.Create(data) : null;
+        if (response.GetData() is not { } data)
+        {
+            return null;
+        }
+
+        CurrentConsent = Consent.Create(data);
+        HasAnswered = true;
+        return CurrentConsent;
     }
 
     /// <summary>False when the backend hasn't taken the answer.</summary>

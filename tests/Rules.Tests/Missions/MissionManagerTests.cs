@@ -109,6 +109,18 @@ public sealed class MissionManagerTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_saves_at_the_sound_of_gold_saves_no_paid_mission()
+    {
+        m_game.RunFrame();
+        Shown[0]!.Skip();
+        Shown[0]!.Collect();
+        m_game.Controller.GoldChangedEvent += _ => Assert.Null(Shown[0]);
+        m_game.RunFrame();
+        Assert.Equal(1, Missions.MissionsCompleted);
+        Assert.True(m_game.Controller.CurrentGoldTotal > 0);
+    }
+
+    [Fact]
     public void Who_starts_over_isnt_asked_for_as_many_mutants_as_before()
     {
         Load("""

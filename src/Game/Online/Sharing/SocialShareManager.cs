@@ -20,6 +20,9 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
     /// <summary>The picture is taken, and the stage is gone.</summary>
     public event Action? OnShareComplete;
 
+    /// <summary>The player has the picture and its text.</summary>
+    public event Action<ShareOpportunityType>? Shared;
+
     /// <summary>Where the game can be found; it goes out with every text. None by default.</summary>
     public static string ShareLink { get; set; } = "";
 
@@ -91,22 +94,21 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
         try
         {
             SocialSharing.Instance.ShareImage(Picture!, ShareText, ShareLink, "Brakmor", SocialSharingFileTypes.PNG);
-            return true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Error(GameLog.SOCIAL_PLATFORM, "The picture can't be saved: {0}", exception.Message);
             return false;
         }
+
+        Shared?.Invoke(ShareType);
+        return true;
     }
 
     public void HideShareScreen()
     {
         Stage.Active = false;
-        foreach (SceneObject part in ScreenShotZone.Children.ToArray())
-        {
-            part.DestroyNow();
-        }
+        ScreenShotZone.DestroyChildrenNow();
 
         if (m_isBlocking)
         {

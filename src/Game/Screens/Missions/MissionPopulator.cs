@@ -109,7 +109,7 @@ public sealed class MissionPopulator : Component
             double seconds = slot.TimeToNext;
             Waiting.Active = seconds > 0;
             Span<char> text = stackalloc char[32];
-            TimeText.SetText(text[..TolvinHelpers.WriteCountdown(Math.Ceiling(seconds), text)]);
+            TimeText.SetText(text[..Countdown.Write(text, Math.Ceiling(seconds), keepsWidth: true)]);
         }
     }
 

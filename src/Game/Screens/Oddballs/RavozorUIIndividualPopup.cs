@@ -96,9 +96,6 @@ public class RavozorUIIndividualPopup : Component
     private void ClearFigure()
     {
         RavozorRig = null;
-        foreach (SceneObject figure in Locator.Children.ToArray())
-        {
-            figure.DestroyNow();
-        }
+        Locator.DestroyChildrenNow();
     }
 }

@@ -139,10 +139,7 @@ public sealed partial class SpaceBaseController
     private void LaunchRocket()
     {
         SceneObject cloud = Object.Find(Parts.Cloud)!;
-        foreach (SceneObject old in cloud.Children.ToArray())
-        {
-            old.DestroyNow();
-        }
+        cloud.DestroyChildrenNow();
 
         FigureView.Create(cloud, MoonRocket.Cloud.StartingAt(Time.Now));
         cloud.Active = true;

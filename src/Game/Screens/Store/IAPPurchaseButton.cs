@@ -42,10 +42,10 @@ public sealed class IAPPurchaseButton : Component
         int amount = IsPiggybank ? PiggybankManager.Instance.Gold : PremiumCurrencyStoreProduct.GetSalesAmount(product);
         int regular = PremiumCurrencyStoreProduct.GetRegularAmount(product);
         AmountContainer?.Active = amount > 0;
-        GetAmountText?.Text = Write(amount);
+        GetAmountText?.Text = TolvinHelpers.DescribeCount(amount);
         if (GetAmountOriginalText is { } original)
         {
-            original.Text = Write(regular);
+            original.Text = TolvinHelpers.DescribeCount(regular);
             original.Object.Active = regular > 0 && amount > regular;
             Strike?.Object.Rect!.SetWidth(original.PreferredWidth + 8);
         }
@@ -96,12 +96,6 @@ public sealed class IAPPurchaseButton : Component
         {
             QVPurchaseManager.Instance.PurchaseProduct(m_product);
         }
-    }
-
-    private static string Write(int amount)
-    {
-        Span<char> text = stackalloc char[16];
-        return new string(text[..TolvinHelpers.WriteCount(amount, text)]);
     }
 
     private void OnTransactionChange(Transaction transaction)

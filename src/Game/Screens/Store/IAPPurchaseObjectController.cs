@@ -68,10 +68,7 @@ public sealed class IAPPurchaseObjectController : Component
         }
 
         var look = StoreLook.Of(product);
-        foreach (SceneObject old in Stage.Children.ToArray())
-        {
-            old.DestroyNow();
-        }
+        Stage.DestroyChildrenNow();
 
         (float width, float height) = (Stage.Rect!.Width, Stage.Rect.Height);
         if (HasShowcase)

@@ -53,10 +53,7 @@ public sealed class PurchasePopup : SingletonInstance<PurchasePopup>
         }
 
         Popup.OpenPopup();
-        foreach (SceneObject old in Stage.Children.ToArray())
-        {
-            old.DestroyNow();
-        }
+        Stage.DestroyChildrenNow();
 
         (Joint figure, float height) = FigureOf(reward.Trigger);
         SceneObject prize = Stage.Figure(0, 0, figure, FigureHeight / height);
@@ -64,14 +61,9 @@ public sealed class PurchasePopup : SingletonInstance<PurchasePopup>
         prize.Parent.ScaleTo(1, .6f, Ease.OutBack);
         BuyGoldAmount.Object.Active = reward.Gold > 0;
         Title.SetText(reward.Trigger == "dog" ? "Store_Dog_Moved_In" : "Store_Thanks");
-        BuyGoldAmount.Count(0, reward.Gold, CountSeconds, static (label, gold) => label.Text = "+" + Write(gold) + "!", Ease.Out);
+        BuyGoldAmount.Count(0, reward.Gold, CountSeconds,
+            static (label, gold) => label.Text = $"+{TolvinHelpers.DescribeCount(Math.Floor(gold))}!", Ease.Out);
         PlaySound(reward.Trigger);
-    }
-
-    private static string Write(double gold)
-    {
-        Span<char> text = stackalloc char[32];
-        return new string(text[..TolvinHelpers.WriteCount(Math.Floor(gold), text)]);
     }
 
     private static (Joint Figure, float Height) FigureOf(string trigger) => trigger switch

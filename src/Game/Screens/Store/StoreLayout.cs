@@ -27,10 +27,8 @@ internal static class StoreLayout
     /// <param name="layer">The canvas that holds the popups.</param>
     public static void Compose(SceneObject layer)
     {
-        SceneObject screen = layer.AddRect(PopupNames.Store);
-        screen.Add<FadeGroup>();
-        screen.Add<Touchable>();
-        Popup popup = AddPopup(screen);
+        Popup popup = layer.Screen(PopupNames.Store, s_enter, s_exit);
+        SceneObject screen = popup.Object;
         screen.AddRect("Ground", static rect => rect.Stretch(-4)).Fill(Shades.Even, Ground);
         SceneObject page = screen.AddRect("Page", static rect => rect.Centre(Theme.Page.Width, Theme.Page.Height));
         SceneObject regular = ComposeShop(page);
@@ -75,20 +73,6 @@ internal static class StoreLayout
     }
 
     private static float TopOf(int row) => ItemsTop + row * (StoreCells.CardHeight + Gap);
-
-    private static Popup AddPopup(SceneObject screen)
-    {
-        ClipPlayer player = screen.Add<ClipPlayer>(static player =>
-        {
-            player.Add(s_enter);
-            player.Add(s_exit);
-        });
-        return screen.Add<Popup>(popup =>
-        {
-            (popup.Animation, popup.HideMainScreen, popup.FillsWindow) = (player, false, true);
-            (popup.OnEnterAnimation, popup.OnExitAnimation, popup.OnReopenAnimation) = (s_enter.Name, s_exit.Name, s_enter.Name);
-        });
-    }
 
     /// <summary>Gives what the raccoon says while there is no sale.</summary>
     private static SceneObject ComposeShop(SceneObject page)

@@ -27,8 +27,7 @@ public sealed class WelcomeBackPopup : Component
     protected override void OnCreated()
     {
         Controller.Changed += Refresh;
-        Controller.VideoInterrupted += static () =>
-            MessagePopup.ShowErrorMessage("AdBoost_VideoInterruptedText", "AdBoost_VideoInterruptedTitle");
+        Controller.VideoInterrupted += MessagePopup.ShowVideoInterrupted;
         DoubleUpButton.Clicked += static () => Controller.WatchVideo().Forget();
         AdvertisingManager.Instance.OnVideoReady += _ => ShowOffer();
     }

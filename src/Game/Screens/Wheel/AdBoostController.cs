@@ -149,7 +149,7 @@ public sealed class AdBoostController : Component
 
         if (!isRewarded)
         {
-            MessagePopup.ShowErrorMessage("AdBoost_VideoInterruptedText", "AdBoost_VideoInterruptedTitle");
+            MessagePopup.ShowVideoInterrupted();
         }
 
         return isRewarded;

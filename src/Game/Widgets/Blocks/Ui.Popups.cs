@@ -36,6 +36,25 @@ public static partial class Ui
         });
     }
 
+    /// <summary>A popup that covers the whole window, and comes and goes by clips of its own.</summary>
+    /// <param name="layer">The canvas that holds the popups.</param>
+    public static Popup Screen(this SceneObject layer, string name, Clip enter, Clip exit)
+    {
+        SceneObject screen = layer.AddRect(name);
+        screen.Add<FadeGroup>();
+        screen.Add<Touchable>();
+        ClipPlayer player = screen.Add<ClipPlayer>(player =>
+        {
+            player.Add(enter);
+            player.Add(exit);
+        });
+        return screen.Add<Popup>(popup =>
+        {
+            (popup.Animation, popup.HideMainScreen, popup.FillsWindow) = (player, false, true);
+            (popup.OnEnterAnimation, popup.OnExitAnimation, popup.OnReopenAnimation) = (enter.Name, exit.Name, enter.Name);
+        });
+    }
+
     /// <summary>A popup with a window that its red cross and the escape key close.</summary>
     public static (Popup Popup, Window Window) Popup(
         this SceneObject layer, string name, float width, float height, string titleKey, Icon icon, float y = 0)

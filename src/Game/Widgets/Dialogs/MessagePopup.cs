@@ -35,6 +35,9 @@ public sealed class MessagePopup : SingletonInstance<MessagePopup>
 
     public static void ShowOfflineMessage() => ShowErrorMessage("Dialog_Offline_Message", "Dialog_Offline_Title");
 
+    /// <summary>Says why there is no reward for a video.</summary>
+    public static void ShowVideoInterrupted() => ShowErrorMessage("AdBoost_VideoInterruptedText", "AdBoost_VideoInterruptedTitle");
+
     public static void ShowLoadingScreen()
     {
         Instance.LoadingBar?.Active = true;

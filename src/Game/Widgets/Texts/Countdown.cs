@@ -8,12 +8,15 @@ internal static class Countdown
     /// <summary>A round time in the player's language: "8h".</summary>
     public static string Describe(double seconds) => TimeSpanFormatter.UnixTimeSpanToFormattedString((long)seconds, keepZeros: false);
 
+    /// <param name="keepsWidth">Writes minutes below ten with two digits: "00:42".</param>
     /// <returns>The count of characters.</returns>
-    public static int Write(Span<char> target, int seconds)
+    public static int Write(Span<char> target, double seconds, bool keepsWidth = false)
     {
-        (int hours, int minutes, int rest) = (seconds / 3600, seconds / 60 % 60, seconds % 60);
+        long whole = (long)Math.Clamp(seconds, 0, TimeSpan.FromDays(36500).TotalSeconds);
+        (long hours, long minutes, long rest) = (whole / 3600, whole / 60 % 60, whole % 60);
         int length;
         _ = hours > 0 ? target.TryWrite($"{hours}:{minutes:00}:{rest:00}", out length)
+            : keepsWidth ? target.TryWrite($"{minutes:00}:{rest:00}", out length)
             : target.TryWrite($"{minutes}:{rest:00}", out length);
         return length;
     }

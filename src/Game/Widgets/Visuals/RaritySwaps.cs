@@ -9,12 +9,6 @@ public sealed class RarityImageSwap : RaritySwap<Picture>
     protected override void Apply(Picture look) => Get<Sprite>()?.Picture = look;
 }
 
-/// <summary>Swaps the plate behind what the object holds.</summary>
-public sealed class RarityPlateSwap : RaritySwap<Plate>
-{
-    protected override void Apply(Plate look) => Object.Fill(look);
-}
-
 /// <summary>Swaps the colour of the line around the letters.</summary>
 public sealed class RarityOutlineColourSwap : RaritySwap<Colour>
 {

@@ -15,10 +15,7 @@ public sealed class CharacterBuilder : Component
         if (Character != character)
         {
             Character = character;
-            foreach (SceneObject part in Root.Children.ToArray())
-            {
-                part.DestroyNow();
-            }
+            Root.DestroyChildrenNow();
         }
 
         Build(character.Definitions[(int)evoState]);

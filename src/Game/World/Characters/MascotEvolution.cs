@@ -28,10 +28,7 @@ public sealed class MascotEvolution : Component
         }
 
         m_shown = stage;
-        foreach (SceneObject old in Object.Children.ToArray())
-        {
-            old.DestroyNow();
-        }
+        Object.DestroyChildrenNow();
 
         FigureView.Create(Object, Draw(stage), Size);
     }

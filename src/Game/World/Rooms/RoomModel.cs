@@ -44,10 +44,7 @@ public sealed class RoomModel : Component
         m_world = null;
         m_life = m_padlock = null;
         Get<RoomProps>()?.Props = [];
-        foreach (SceneObject child in Object.Children.ToArray())
-        {
-            child.DestroyNow();
-        }
+        Object.DestroyChildrenNow();
     }
 
     /// <summary>Everybody in the room jumps; a closed one rattles its lock.</summary>

@@ -39,7 +39,7 @@ public sealed partial class RoomUI
         if (!isFast)
         {
             Span<char> text = stackalloc char[LongestNumber];
-            timerLabel.SetText(text[..TolvinHelpers.WriteCountdown(room.RemainingTime, text)]);
+            timerLabel.SetText(text[..Countdown.Write(text, room.RemainingTime, keepsWidth: true)]);
             if (done < m_lastPercentage && room.CurrentTimer >= LeastSecondsForCoins)
             {
                 PayOut(room);

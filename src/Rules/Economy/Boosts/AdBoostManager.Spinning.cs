@@ -72,19 +72,9 @@ public sealed partial class AdBoostManager
         TimesTripleGot += multiplier == Triple ? 1 : 0;
         TimesQuadGot += multiplier == WheelZones.Best.Value ? 1 : 0;
         ChoseZone?.Invoke(multiplier);
-        Report(TimesSpun, AchievementIds.OfSpins);
-        Report(TimesTripleGot, AchievementIds.OfTriples);
-        Report(TimesQuadGot, AchievementIds.OfQuadruples);
-    }
-
-    private static void Report(int count, (int Count, string Id)[] achievements)
-    {
-        foreach ((int needed, string id) in achievements)
-        {
-            if (count >= needed)
-            {
-                TolvinGameController.Instance.ReportAchievement(id, 100);
-            }
-        }
+        TolvinGameController controller = TolvinGameController.Instance;
+        controller.ReportAchievements(TimesSpun, AchievementIds.OfSpins);
+        controller.ReportAchievements(TimesTripleGot, AchievementIds.OfTriples);
+        controller.ReportAchievements(TimesQuadGot, AchievementIds.OfQuadruples);
     }
 }

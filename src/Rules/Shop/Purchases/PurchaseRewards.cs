@@ -77,7 +77,12 @@ public sealed class PurchaseRewards : SingletonInstance<PurchaseRewards>
             m_grantedIds.AddRange(saved.GetList("GrantedPurchases").OfType<string>());
         });
         TolvinGameController controller = TolvinGameController.Instance;
-        controller.Profile.Register("StoreData", values.Save, values.Load, m_grantedIds.Clear);
+        controller.Profile.Register("StoreData", values.Save, values.Load, () =>
+        {
+            // Neither the purchases nor the gold of the last progress are in this one.
+            m_grantedIds.Clear();
+            Offerwall.TotalEarned = 0;
+        });
         controller.ProfileLoaded += static () => PurchaseManager.Instance.RecheckGrants();
     }
 

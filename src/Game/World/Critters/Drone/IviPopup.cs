@@ -84,7 +84,7 @@ public sealed class IviPopup : SingletonInstance<IviPopup>
         else
         {
             controller.SaveAction();
-            MessagePopup.ShowErrorMessage("AdBoost_VideoInterruptedText", "AdBoost_VideoInterruptedTitle");
+            MessagePopup.ShowVideoInterrupted();
         }
 
         if (m_present is { IsAlive: true })

@@ -1,0 +1,63 @@
+using BrakmorTolvin.UI;
+
+namespace BrakmorTolvin.Game;
+
+/// <summary>Listens to the screens and has <see cref="TolvinAnalytics"/> tell which offers the player sees and takes.</summary>
+public sealed class OfferReports : Component
+{
+    private const string Video = "IVI";
+    private const string Social = "Social";
+    private const string Premium = "Premium";
+
+    protected override void OnStarted()
+    {
+        WelcomeBackController.Instance.CallToAction += static isSeen => Report(isSeen, "Double IVI", Video, Premium);
+        IviPopup.Instance.CallToAction += static isSeen => Report(isSeen, "Drone IVI", Video, Premium);
+        SpecialEnemyPopup.Instance.CallToAction += static (isSeen, name) => Report(isSeen, name, "Brand", "Guest Monster Popup");
+        PopupManager.Instance.Get(PopupNames.Wheel)!.Get<AdBoostController>()!.CallToAction +=
+            static (name, isSeen) => Report(isSeen, name, Video, Premium);
+        TolvinUIController.Instance.arrowSelector!.SpaceBaseVisited += static isEntered =>
+        {
+            TolvinAnalytics.Instance.ReportSpaceBase(isEntered);
+            if (isEntered)
+            {
+                Report(true, "Buy An Oddball", "Currency Consumption", Premium);
+            }
+        };
+        ListenToCapsules(PopupManager.Instance.Get(PopupNames.OddballResult)!.Get<RavozorUIResultPopup>()!);
+        FriendComparePopup.Instance.Popup.OnEnterAnimationStart += static () => Report(true, "Share Friend", Social, "Share");
+        SocialShareManager.Instance.Shared += static type =>
+        {
+            TolvinAnalytics.Instance.ReportSocialShare("File", type.ToString());
+            Report(false, NameOf(type), Social, type == ShareOpportunityType.SPACE_INVITER ? "Invite" : "Share");
+        };
+    }
+
+    private static void ListenToCapsules(RavozorUIResultPopup card)
+    {
+        card.Popup.OnEnterAnimationStart += () =>
+        {
+            if (card.ShareButton.Object.Active)
+            {
+                Report(true, "Share Oddball", Social, "Share");
+            }
+
+            if (card.ActualVideoButton is { Object.Active: true, Interactable: true })
+            {
+                Report(true, "Retry IVI", Video, Premium);
+            }
+        };
+        card.ActualVideoButton.Clicked += static () => Report(false, "Retry IVI", Video, Premium);
+    }
+
+    private static string NameOf(ShareOpportunityType type) => type switch
+    {
+        ShareOpportunityType.BRAKMOR => "Share Brakmor",
+        ShareOpportunityType.NEW_ODDBALL => "Share Oddball",
+        ShareOpportunityType.SPACE_INVITER => "Invite Friend",
+        _ => "Share Friend",
+    };
+
+    private static void Report(bool isSeen, string name, string category, string subCategory) =>
+        TolvinAnalytics.Instance.ReportCTAEvent(isSeen, name, category, subCategory);
+}
