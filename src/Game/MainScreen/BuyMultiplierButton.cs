@@ -13,6 +13,18 @@ public sealed class BuyMultiplierButton : Component
 
     public int CurrentMultiplier => BuyMultipliers[CurrentIndex];
 
+    /// <summary>Where the player is, there is nothing to buy by the dozen.</summary>
+    [field: NotStored]
+    public bool IsPointless
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowWhereUseful();
+        }
+    }
+
     public void OnClick()
     {
         if (multibuyButton.CallToActionEnabled)
@@ -42,7 +54,7 @@ public sealed class BuyMultiplierButton : Component
     public void SetMultiBuyButtonInteractable(bool isInteractable)
     {
         multibuyButton.Interactable = isInteractable;
-        multibuyButton.Object.Active = isInteractable;
+        ShowWhereUseful();
         Refresh();
     }
 
@@ -61,6 +73,8 @@ public sealed class BuyMultiplierButton : Component
     }
 
     protected override void OnStarted() => Refresh();
+
+    private void ShowWhereUseful() => multibuyButton.Object.Active = multibuyButton.Interactable && !IsPointless;
 
     private void Choose(int index)
     {

@@ -47,10 +47,10 @@ public sealed class Note : SingletonInstance<Note>
         return text[..TolvinHelpers.WriteAmount(amount, text)].ToString();
     }
 
-    /// <summary>What it points at has moved away.</summary>
+    /// <summary>What it points at has moved away, or the player has gone on and its number may be an old one.</summary>
     protected override void OnFrame()
     {
-        if (Animation.IsPlaying && (Pointer.IsDragging || Pointer.Wheel != default))
+        if (Animation.IsPlaying && (Pointer.WasPressed || Pointer.IsDragging || Pointer.Wheel != default))
         {
             Animation.Stop();
             Animation.Object.Scale = default;

@@ -18,7 +18,7 @@ internal static class NoteLayout
         SceneObject bubble = page.AddRect("Bubble", static rect => rect.Place(0, 0, 0, Height).PivotAt(.5f, 1)).Fill(SpeechBubbles.Bubble);
         bubble.Scale = Vector2.Zero;
         Label text = bubble.AddRect("Text", static rect => rect.Stretch(16, 2, 16, 6))
-            .Write("Hud_Locked", new TextStyle(24, Theme.Ink).Centred);
+            .Write("", new TextStyle(24, Theme.Ink).Centred);
         SceneObject tail = bubble.Picture(0, 0, SpeechBubbles.Tail).Object;
         ClipPlayer player = bubble.Add<ClipPlayer>(static player => player.Main = s_clip);
         page.Add<Note>(note => (note.Text, note.Tail, note.Animation) = (text, tail, player));

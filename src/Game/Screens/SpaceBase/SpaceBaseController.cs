@@ -87,7 +87,7 @@ public sealed partial class SpaceBaseController : Component
         // After the environment, which writes its own name at a change of the language.
         LocalisationManager.OnLanguageChangedEvent += ShowName;
         ShowName();
-        TolvinUIController.Instance.buyMultiplierButton?.Object.Active = false;
+        TolvinUIController.Instance.buyMultiplierButton?.IsPointless = true;
         RefreshGatchaCost();
         RefreshGatchaCollection();
     }
@@ -98,7 +98,7 @@ public sealed partial class SpaceBaseController : Component
         LocalisationManager.OnLanguageChangedEvent -= ShowName;
         if (TolvinUIController.Exists)
         {
-            TolvinUIController.Instance.buyMultiplierButton?.Object.Active = true;
+            TolvinUIController.Instance.buyMultiplierButton?.IsPointless = false;
         }
 
         if (m_isShowing)

@@ -54,9 +54,9 @@ public sealed class Spotlight : Button
         Place(Shades[3], new Box(target.Right, target.Top, all.Right, target.Bottom));
         Place(Frame, target);
 
-        // From the right, unless the window ends there.
-        float side = target.Right + HandReach * 2 < all.Right ? 1 : -1;
-        float x = (side > 0 ? target.Right : target.Left) + HandReach * side;
+        // From the right, unless the window ends there. What fills the window is touched within.
+        float side = target.Right + HandReach * 2 < all.Right || target.Left - HandReach * 2 < all.Left ? 1 : -1;
+        float x = MathF.Min((side > 0 ? target.Right : target.Left) + HandReach * side, all.Right - HandReach * 2);
         Hand.Rect!.Place(x - all.Left, target.Centre.Y - all.Top, 0, 0);
         Hand.Scale = new Vector2(side, 1);
         Hand.Angle = QuarterTurn * side;

@@ -58,11 +58,13 @@ internal static class TutorialLayout
         float top = UsualTop;
         if (target is not null)
         {
-            Box box = target.Rect!.BoxIn(speaker.Object.Parent!);
-            float middle = speaker.Object.Parent!.Rect!.Box.Top;
-            top = box.Centre.Y - middle < Theme.Page.Height / 2
-                ? MathF.Max(top, box.Bottom - middle + Gap)
-                : MathF.Min(top, box.Top - middle - Gap - Height);
+            // The page itself is still growing while the raccoon arrives.
+            SceneObject popup = speaker.Object.Parent!.Parent!;
+            Box box = target.Rect!.BoxIn(popup);
+            float pageTop = popup.Rect!.Box.Centre.Y - Theme.Page.Height / 2;
+            top = box.Centre.Y - pageTop < Theme.Page.Height / 2
+                ? MathF.Max(top, box.Bottom - pageTop + Gap)
+                : MathF.Min(top, box.Top - pageTop - Gap - Height);
         }
 
         speaker.Place(Left, Math.Clamp(top, 0, Theme.Page.Height - Height), Width, Height);

@@ -39,7 +39,7 @@ public sealed class TutorialPopupController : Component, ITutorialStage
     public bool IsTaken => m_isWaiting || Popup.IsOpen || Popup.Closing;
 
     public bool IsPlayerFree =>
-        GameLoader.Instance.LoadState >= GameLoaderState.WelcomeBackStep && TolvinGameController.Instance.GoodToGo
+        GameLoader.Exists && GameLoader.Instance.LoadState >= GameLoaderState.WelcomeBackStep && TolvinGameController.Instance.GoodToGo
         && TolvinGameController.Instance.MainState == GameMainState.Earth
         && !Pointer.IsDown && !TolvinUIController.Instance.IsInputBlocked && !PopupManager.Instance.IsAnyOpen;
 

@@ -19,7 +19,8 @@ public sealed partial class RoomUI
     /// <summary>Says why a press on a button bought nothing.</summary>
     internal void ExplainPrice(QVButton button)
     {
-        if (Room.Controller is not { } room)
+        // The coins that were missing may have come since the press.
+        if (Room.Controller is not { } room || room.Price <= TolvinGameController.Instance.CurrentCashTotal)
         {
             return;
         }

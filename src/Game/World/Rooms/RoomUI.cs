@@ -172,6 +172,7 @@ public sealed partial class RoomUI : Component
     {
         CurrencyGeneratorManager.Instance.OnMultiplierChanged += RefreshData;
         ShopManager.Instance.onMultiplierChanged += RefreshData;
+        InvestorManager.Instance.OnCurrentInvestorTotalChanged += UpdatePurchasedValue;
         LocalisationManager.OnLanguageChangedEvent += RefreshData;
     }
 
