@@ -140,7 +140,8 @@ internal sealed class GameWindow : IDisposable
     {
         for (double left = Left(); left > 0; left = Left())
         {
-            Thread.Sleep((int)Math.Clamp(left, 1, InputPause));
+            // Nobody clicks on a window that is minimised.
+            Thread.Sleep((int)Math.Clamp(left, 1, m_isHidden ? m_frameTime : InputPause));
             Raylib.PollInputEvents();
             InputSource.Feed();
         }
