@@ -12,9 +12,7 @@ public sealed partial class MusicManager
         TolvinUIController.Exists && TolvinUIController.Instance.arrowSelector is { } selector ? selector.ScrollingContent.CurrentIndex : 0;
 
     private static bool IsWorldEnding =>
-        TolvinGameController.Instance.State == GameState.Brakmor
-        && !TutorialManager.Instance.IsInProgress(TutorialType.CauseBrakmor)
-            && !TutorialManager.Instance.IsInProgress(TutorialType.BrakmorIntro);
+        TolvinGameController.Instance.State == GameState.Brakmor && TutorialManager.Instance.IsComplete(TutorialType.BrakmorIntro);
 
     /// <summary>The player listens to other music on this machine.</summary>
     public bool IsPausedForDeviceMusic { get; private set; }

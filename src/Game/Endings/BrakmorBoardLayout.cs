@@ -12,6 +12,9 @@ internal sealed record BrakmorBoard(
 /// <summary>Composes the title, the raccoon's advice, the card with the gain and the buttons.</summary>
 internal static class BrakmorBoardLayout
 {
+    /// <summary>Where the screen holds what an end of the world would bring.</summary>
+    public const string GainCard = BrakmorScreenAnimation.Parts.Board + "/Card";
+
     private const float BubbleTop = 206;
     private const float BubbleHeight = 100;
     private const float ButtonTop = 1092;

@@ -68,6 +68,8 @@ public sealed partial class BrakmorScreenController
         CataclysmDataManager scenarios = CataclysmDataManager.Instance;
         if (NUFEvent)
         {
+            // Whoever leaves during the film doesn't have to press again.
+            Tutorials.StopTutorial(TutorialType.CauseBrakmor);
             CurrentBrakmor = scenarios.CataclysmNUF;
         }
         else
@@ -134,7 +136,6 @@ public sealed partial class BrakmorScreenController
         CurrentState = State.RedButtonClosed;
         if (NUFEvent)
         {
-            Tutorials.StopTutorial(TutorialType.CauseBrakmor);
             Tutorials.StartTutorial(TutorialType.BrakmorIntro);
         }
     }

@@ -14,7 +14,7 @@ public sealed partial class BrakmorScreenController
             CataclysmCharacterController.NukeAllCharacters();
         }
 
-        if (NUFEvent)
+        if (Tutorials.IsInProgress(TutorialType.CauseBrakmor))
         {
             CataclysmCharacterController.SpawnCharacters();
         }

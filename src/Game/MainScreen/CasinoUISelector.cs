@@ -29,7 +29,7 @@ public sealed class CasinoUISelector : Component
     public QVToggle? MascotMissionsButton { get; set; }
 
     private bool IsSpaceOpen =>
-        ScrollingContent.SpaceBase.Children.Count > 0 && TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace);
+        ScrollingContent.SpaceBase.Children.Count > 0 && TutorialManager.Instance.IsKnown(TutorialType.UnlockSpace);
 
     private bool IsAtFirst => ScrollingContent.CurrentIndex == ScrollingContent.DefaultIndex;
 

@@ -22,6 +22,8 @@ public sealed class WorldRow : Component
 
     public HomeButton Home { get; set; } = null!;
 
+    public SceneObject SpaceBase => m_places[SpacePlace].Item.Parent!;
+
     private float Middle => Object.Rect!.Height / 2;
 
     protected override void OnCreated()
@@ -69,7 +71,7 @@ public sealed class WorldRow : Component
             }
         }
         else if (!TutorialManager.Instance.IsUnlocked(Unlockable.Enviroments)
-            || (place == SpacePlace && !TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace)))
+            || (place == SpacePlace && !TutorialManager.Instance.IsKnown(TutorialType.UnlockSpace)))
         {
             SceneObject item = m_places[place].Item;
             item.Refuse();
@@ -88,7 +90,7 @@ public sealed class WorldRow : Component
             m_places[index].Lock.Active = !CurrencyGeneratorManager.Instance.GetGeneratorList(index)!.IsPurchased;
         }
 
-        m_places[SpacePlace].Lock.Active = !TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace);
+        m_places[SpacePlace].Lock.Active = !TutorialManager.Instance.IsKnown(TutorialType.UnlockSpace);
     }
 
     private void Show(int place)

@@ -109,7 +109,7 @@ public sealed class GameLoader : SingletonInstance<GameLoader>
         }
     }
 
-    /// <summary>A returning player is welcomed; for a newcomer the game is saved from the end of the first tutorial on.</summary>
+    /// <summary>A returning player is welcomed; for a newcomer the game is saved from the first press of the red button on.</summary>
     private static void Welcome(bool isNewcomer)
     {
         TolvinGameController controller = TolvinGameController.Instance;
@@ -119,7 +119,7 @@ public sealed class GameLoader : SingletonInstance<GameLoader>
             controller.PayTimeAway();
             tutorials.OnTutorialEnded += ended =>
             {
-                if (ended.Type == TutorialType.BrakmorIntro)
+                if (ended.Type is TutorialType.CauseBrakmor or TutorialType.BrakmorIntro)
                 {
                     controller.SetWelcomeBackLogicDone();
                 }

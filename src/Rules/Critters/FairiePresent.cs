@@ -72,10 +72,10 @@ public class FairiePresent(string name)
         Anchor = m_startAnchor;
     }
 
-    /// <summary>One frame, also while it can't be seen.</summary>
+    /// <summary>One frame, also while it can't be seen. Nobody leaves while the raccoon explains critters.</summary>
     public virtual void UpdatePresent()
     {
-        m_currentTimer -= Time.Delta;
+        m_currentTimer -= TutorialManager.Instance.IsInProgress(TutorialType.Presents1) ? 0 : Time.Delta;
         if (m_currentTimer <= 0)
         {
             Kill(false);

@@ -81,6 +81,9 @@ public sealed class CurrencyGeneratorList
         {
             room.DebugUnlock();
         }
+
+        m_manager.NoteOwnedLists();
+        TolvinGameController.Instance.RaiseSectorPurchased(Index);
     }
 
     /// <summary>Follows the rooms' levels. Silently: as when progress is loaded.</summary>

@@ -21,7 +21,7 @@ internal static class TutorialCatalogue
         After(BrakmorIntro, UpgradeRoom2, Manic),
         After(BrakmorIntro, UnlockPressureGauge, Manic, Unlockable.PressureGaugeScreen),
         After(UnlockPressureGauge, UsePressureGauge, Normal),
-        After(UsePressureGauge, EnableNotifications, Manic),
+        new("EnableNotifications", EnableNotifications, Say("Tutorial_EnableNotifications_1", Manic, 2.5)) { PreRequisites = [UsePressureGauge] },
         After(BrakmorIntro, UnlockUpgrades, Normal, Unlockable.UpgradesScreen),
         After(BrakmorIntro, Presents1, Manic, Unlockable.PresentsWithCoins),
         After(Presents1, Presents2, Normal, Unlockable.PresentsWithGold),

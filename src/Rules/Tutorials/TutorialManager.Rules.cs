@@ -8,6 +8,9 @@ public sealed partial class TutorialManager
     /// <summary>Nobody likes to be told two things in a row.</summary>
     private const double SecondsBetweenTutorials = 4;
 
+    /// <summary>A new room or a higher level has its moment first.</summary>
+    private const double SecondsOfFeast = 1.5;
+
     private const double SecondsBetweenLooks = .2;
 
     /// <summary>Who has bought as many units needs no word about buying.</summary>
@@ -30,7 +33,7 @@ public sealed partial class TutorialManager
         (UnlockSpace, static () => Player.LifeTimeUpgrades >= 450),
         (SpaceFacebook, static () => Player.ConnectedToFacebook),
         (SilverRoom, static () => Instance.SilverRoomTutorialCondition),
-        (Missions, static () => Player.LifeTimeUpgrades >= 700),
+        (Missions, static () => Player.LifeTimeUpgrades >= 700 || Instance.IsComplete(GoToSpace)),
     ];
 
     private double m_secondsOfRest;
@@ -89,6 +92,14 @@ public sealed partial class TutorialManager
             {
                 return;
             }
+        }
+    }
+
+    private void OnUnitsPurchased(CurrencyGenerator room, PurchaseInfo purchase)
+    {
+        if (purchase.IsUnlocked || purchase.CurrentLevel != purchase.PreviousLevel)
+        {
+            m_secondsOfRest = Math.Max(m_secondsOfRest, SecondsOfFeast);
         }
     }
 

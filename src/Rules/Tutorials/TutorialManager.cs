@@ -35,6 +35,9 @@ public sealed partial class TutorialManager : SingletonInstance<TutorialManager>
 
     public bool IsComplete(TutorialType type) => Find(type).Complete;
 
+    /// <summary>The player has heard of it, or is just hearing.</summary>
+    public bool IsKnown(TutorialType type) => IsComplete(type) || (CurrentTutorial is { InProgress: true } tutorial && tutorial.Type == type);
+
     /// <summary>The player has got as far as this part of the game, or is just hearing of it.</summary>
     public bool IsUnlocked(Unlockable unlockable) =>
         m_unlockables.Contains(unlockable) || (CurrentTutorial is { InProgress: true } tutorial && tutorial.Unlockables.Contains(unlockable));
@@ -133,6 +136,7 @@ public sealed partial class TutorialManager : SingletonInstance<TutorialManager>
         if (TolvinGameController.Exists)
         {
             TolvinGameController.Instance.Profile.Register("TutorialData", ToDictionary, Load, OnNewProfile);
+            Rooms.UnitsPurchased += OnUnitsPurchased;
         }
     }
 

@@ -22,8 +22,7 @@ public sealed class Spotlight : Button
     [field: NotStored]
     public SceneObject? Target { get; set; }
 
-    /// <summary>Above, below, left and right of the target.</summary>
-    public CanvasRect[] Shades { get; set; } = [];
+    internal ShadeWithHole Shade { get; set; } = null!;
 
     /// <summary>Around the target.</summary>
     public CanvasRect Frame { get; set; } = null!;
@@ -48,11 +47,9 @@ public sealed class Spotlight : Button
 
         m_shown = target;
         Frame.Object.Active = Hand.Active = HasTarget;
-        Place(Shades[0], all with { Bottom = target.Top });
-        Place(Shades[1], all with { Top = target.Bottom });
-        Place(Shades[2], new Box(all.Left, target.Top, target.Left, target.Bottom));
-        Place(Shades[3], new Box(target.Right, target.Top, all.Right, target.Bottom));
-        Place(Frame, target);
+        Box hole = target.Intersect(all);
+        Shade.Distances = new Box(hole.Left - all.Left, hole.Top - all.Top, all.Right - hole.Right, all.Bottom - hole.Bottom);
+        Frame.Place(target.Left - all.Left, target.Top - all.Top, target.Width, target.Height);
 
         // From the right, unless the window ends there. What fills the window is touched within.
         float side = target.Right + HandReach * 2 < all.Right || target.Left - HandReach * 2 < all.Left ? 1 : -1;
@@ -60,8 +57,6 @@ public sealed class Spotlight : Button
         Hand.Rect!.Place(x - all.Left, target.Centre.Y - all.Top, 0, 0);
         Hand.Scale = new Vector2(side, 1);
         Hand.Angle = QuarterTurn * side;
-
-        void Place(CanvasRect rect, Box box) => rect.Place(box.Left - all.Left, box.Top - all.Top, box.Width, box.Height);
     }
 
     protected override void OnFrame() => Refresh();

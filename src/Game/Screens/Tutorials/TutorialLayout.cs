@@ -74,11 +74,12 @@ internal static class TutorialLayout
     {
         SceneObject shade = popup.AddRect("Shade");
         shade.Add<FadeGroup>();
-        Colour dark = ((Colour)Theme.Shade).WithAlpha(.55f);
-        CanvasRect[] shades = [.. Enumerable.Range(0, 4).Select(_ => shade.AddRect("Dark", 0, 0, 0, 0).Fill(Shades.Even, dark).Rect!)];
+        SceneObject dark = shade.AddRect("Dark");
+        ShadeWithHole hole = dark.Add<ShadeWithHole>(static shade => shade.FillCenter = false);
+        dark.Fill(Shades.Even, ((Colour)Theme.Shade).WithAlpha(.55f));
         SceneObject frame = shade.AddRect("Frame", 0, 0, 0, 0).Fill(Panels.GoldenEdge(12));
         SceneObject hand = shade.Hand(0, 0);
         shade.Add<BackButtonController>(static back => back.Priority = BackPriority);
-        return shade.Add<Spotlight>(spotlight => (spotlight.Shades, spotlight.Frame, spotlight.Hand) = (shades, frame.Rect!, hand));
+        return shade.Add<Spotlight>(spotlight => (spotlight.Shade, spotlight.Frame, spotlight.Hand) = (hole, frame.Rect!, hand));
     }
 }

@@ -70,7 +70,8 @@ public sealed class TutorialPopupController : Component, ITutorialStage
         Tutorials.Stage = this;
         Tutorials.OnTutorialStarted += static tutorial =>
         {
-            if (tutorial.Type == TutorialType.CauseBrakmor)
+            if (tutorial.Type is TutorialType.CauseBrakmor or TutorialType.BrakmorIntro
+                && TolvinGameController.Instance.State != GameState.Brakmor)
             {
                 TolvinUIController.Instance.OpenBrakmorPopup();
             }
@@ -84,7 +85,7 @@ public sealed class TutorialPopupController : Component, ITutorialStage
         {
             if (isThere)
             {
-                Tutorials.StartTutorial(TutorialType.GoToSpace);
+                WelcomeToSpace().Forget();
             }
         };
         Popup.OnEnterAnimationEnd += OnArrived;
@@ -100,6 +101,17 @@ public sealed class TutorialPopupController : Component, ITutorialStage
         if (Popup.IsOpen && Spotlight.IsTargetClicked)
         {
             Tutorials.SkipText();
+        }
+    }
+
+    /// <summary>The way there may have begun with a press on what he points at, and he comes once both have arrived.</summary>
+    private static async Task WelcomeToSpace()
+    {
+        ItemScrollAnimation places = TolvinUIController.Instance.arrowSelector!.ScrollingContent;
+        await Wait.Until(() => !places.ScreenAnimation.IsPlaying && Tutorials is { CurrentTutorial: null, Stage.IsTaken: false });
+        if (places.CurrentIndex == ItemScrollAnimation.SpaceBaseIndex)
+        {
+            Tutorials.StartTutorial(TutorialType.GoToSpace);
         }
     }
 

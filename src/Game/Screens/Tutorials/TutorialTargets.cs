@@ -1,3 +1,4 @@
+using BrakmorTolvin.Notifications;
 using static BrakmorTolvin.Rules.TutorialType;
 
 namespace BrakmorTolvin.Game;
@@ -15,9 +16,7 @@ internal static class TutorialTargets
         UnlockShop or Sale => HasPopup(PopupNames.Store),
         Missions => HasPopup(PopupNames.Missions),
         UnlockSpace or GoToSpace or SpaceOddball or SpaceFacebook => Controls.arrowSelector!.ScrollingContent.SpaceBase.Children.Count > 0,
-
-        // Nothing reminds the player outside the game.
-        EnableNotifications => false,
+        EnableNotifications => LocalNotifications.Instance.HasPermission,
         _ => true,
     };
 
@@ -32,9 +31,11 @@ internal static class TutorialTargets
         UsePressureGauge => PopupManager.Instance.Get(PopupNames.Wheel)!.Get<AdBoostController>()!.Spin.Button.Object,
         UnlockUpgrades => Launcher(HudScreen.Upgrades),
         UnlockBrakmor => Launcher(HudScreen.Brakmor),
+        UseBrakmor => PopupManager.Instance.Get(PopupNames.Brakmor)!.Object.Find(BrakmorBoardLayout.GainCard),
         UnlockShop => Launcher(HudScreen.Store),
         Missions => Controls.arrowSelector!.MascotMissionsButton!.Object,
         UnlockEnvironment => Controls.arrowSelector!.NextButton.Object,
+        UnlockSpace => Scenes.FindAll<WorldRow>().First().SpaceBase,
         GoToSpace => Controls.arrowSelector!.ScrollingContent.SpaceBase.Get<SpaceBaseController>()?.GatchaButton.Object,
         MultiBuyButton => Controls.buyMultiplierButton!.Object,
         Presents1 => Scenes.FindAll<PresentView>().FirstOrDefault()?.TapTarget.Object,

@@ -37,7 +37,7 @@ public sealed class ItemScrollAnimation : Component
 
     public bool CanScrollPrevious => CurrentIndex != DefaultIndex || IsSpaceOpen;
 
-    private static bool IsSpaceOpen => TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace);
+    private static bool IsSpaceOpen => TutorialManager.Instance.IsKnown(TutorialType.UnlockSpace);
 
     public static int WrapIndex(int index) => index switch
     {

@@ -71,7 +71,7 @@ public sealed class PictureForesight : Component
             }
         }
 
-        if (TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace))
+        if (TutorialManager.Instance.IsKnown(TutorialType.UnlockSpace))
         {
             await Paint(SpaceBaseLayout.PicturesToForesee(), cancellation);
         }
