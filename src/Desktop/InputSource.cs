@@ -19,7 +19,10 @@ internal static class InputSource
     /// <summary>Passes on what has happened since the window last looked for events.</summary>
     public static void Feed()
     {
-        Pointer.Feed(new PointerInput(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMoveV()));
+        var mouse = new PointerInput(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMoveV());
+
+        // Who clicks and moves on at once hasn't dragged anything there.
+        Pointer.Feed(Pointer.IsDown && !mouse.IsDown ? mouse with { Position = Pointer.Position } : mouse);
         KeyModifiers modifiers = ReadModifiers();
 
         // The queue also holds keys that were released again before this frame.

@@ -74,6 +74,8 @@ public sealed partial class BrakmorScreenController
         }
         else
         {
+            // The card shows what is paid, not what it was a moment ago.
+            RefreshData();
             Reward.Prepare();
             TolvinGameController.Instance.SharesSold();
             CurrentBrakmor = scenarios.GetRandomLoadedBrakmor();

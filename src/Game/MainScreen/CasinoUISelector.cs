@@ -109,7 +109,7 @@ public sealed class CasinoUISelector : Component
         if (MascotMissionsButton is { } button)
         {
             button.Interactable =
-                button.Get<PopupLauncher>() is { HasPopup: true } && TutorialManager.Instance.IsComplete(TutorialType.Missions);
+                button.Get<PopupLauncher>() is { HasPopup: true } && TutorialManager.Instance.IsKnown(TutorialType.Missions);
             button.CallToActionEnabled = button.Interactable && MissionManager.Instance.DoCTA;
         }
     }
@@ -123,6 +123,7 @@ public sealed class CasinoUISelector : Component
                 RefreshButtonState();
             }
         };
+        TutorialManager.Instance.OnTutorialStarted += _ => RefreshMissionButton();
         IncidentsManager.Instance.OnIncidentStateChanged += _ => RefreshButtonState();
         MissionManager.Instance.MissionsChanged += RefreshMissionButton;
         RefreshButtonState();

@@ -39,7 +39,7 @@ internal static class TutorialCatalogue
         After(BrakmorIntro, ShowRateGame, Normal),
         After(BrakmorIntro, DismissRateGame, Deadpan),
         After(UnlockEnvironment, UnlockSpace, Deadpan),
-        After(UnlockSpace, GoToSpace, Manic),
+        new("GoToSpace", GoToSpace, Say("Tutorial_GoToSpace_1", Manic, .8)) { PreRequisites = [UnlockSpace] },
         After(GoToSpace, SpaceOddball, Normal),
         After(GoToSpace, SpaceFacebook, Normal),
         After(BrakmorIntro, SilverRoom, Manic),

@@ -36,6 +36,9 @@ public sealed class TutorialPopupController : Component, ITutorialStage
     /// <summary>Seconds in which a press still means what was there before.</summary>
     public double TapToContinueDelay { get; set; } = .4;
 
+    /// <summary>The same when he comes, which may be in the middle of a purchase.</summary>
+    public double SurpriseDelay { get; set; } = .8;
+
     public bool IsTaken => m_isWaiting || Popup.IsOpen || Popup.Closing;
 
     public bool IsPlayerFree =>
@@ -88,9 +91,9 @@ public sealed class TutorialPopupController : Component, ITutorialStage
                 WelcomeToSpace().Forget();
             }
         };
-        Popup.OnEnterAnimationEnd += OnArrived;
+        Popup.OnEnterAnimationEnd += () => OnArrived(SurpriseDelay);
         Popup.OnReopenAnimationStart += HideTapToContinue;
-        Popup.OnReopenAnimationEnd += OnArrived;
+        Popup.OnReopenAnimationEnd += () => OnArrived(TapToContinueDelay);
         Popup.OnExitAnimationStart += HideTapToContinue;
         Popup.OnExitAnimationEnd += Finish;
         Spotlight.Clicked += Tutorials.OnTutorialButtonClicked;
@@ -145,15 +148,15 @@ public sealed class TutorialPopupController : Component, ITutorialStage
         TolvinSound.nufPopup.Play(Volume);
     }
 
-    private void OnArrived()
+    private void OnArrived(double delay)
     {
         Finish();
-        ShowTapToContinue(m_speeches).Forget();
+        ShowTapToContinue(m_speeches, delay).Forget();
     }
 
-    private async Task ShowTapToContinue(int speech)
+    private async Task ShowTapToContinue(int speech, double delay)
     {
-        await Wait.Seconds(TapToContinueDelay);
+        await Wait.Seconds(delay);
         if (speech == m_speeches && Popup.IsOpen)
         {
             TapToContinueVisual.Active = Spotlight.Interactable = true;

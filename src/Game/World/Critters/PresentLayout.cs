@@ -56,7 +56,11 @@ internal static class PresentLayout
                 (look.Dying, look.DeathSeconds) = (drone.Exploding, 1.8f);
             }
         });
-        return item.Add<T>(view =>
+        T view = item.Add<T>(view =>
             (view.Present, view.Figure, view.TapTarget, view.ParticlesLocator) = (present, look, button, prizes));
+
+        // Who leaves a world that the player doesn't see never wakes.
+        present.Removed += view.OnRemoved;
+        return view;
     }
 }

@@ -53,6 +53,20 @@ public sealed class CritterViewTests : PlayedScreen
         Assert.True(critter.IsDestroyed);
     }
 
+    [Fact]
+    public void Who_came_and_went_unseen_isnt_there_when_the_player_arrives()
+    {
+        Game.Buy(0);
+        Critters.SpawnPresent(1, null, null, 0, false);
+        FairiePresent critter = Critters.Presents[^1];
+        while (critter.IsAlive)
+        {
+            Game.Play(1);
+        }
+
+        Assert.Empty(Sector.PresentLocators[1].Children);
+    }
+
     /// <summary>Events come from elsewhere, and may be made for a later version.</summary>
     [Fact]
     public void Whoever_is_unknown_looks_like_somebody_else()
