@@ -37,7 +37,7 @@ public sealed class TutorialPopupController : Component, ITutorialStage
     public double TapToContinueDelay { get; set; } = .4;
 
     /// <summary>The same when he comes, which may be in the middle of a purchase.</summary>
-    public double SurpriseDelay { get; set; } = .8;
+    public double SurpriseDelay { get; set; } = 1.2;
 
     public bool IsTaken => m_isWaiting || Popup.IsOpen || Popup.Closing;
 
