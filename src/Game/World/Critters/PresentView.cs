@@ -33,7 +33,6 @@ public class PresentView : Component
         TapTarget.Clicked += Present.OnTapPrize;
         Present.Tapped += OnTapped;
         Present.PrizePaid += prize => ShowPrize(prize, HasLargePrizes);
-        Present.Removed += OnRemoved;
     }
 
     protected override void OnEnabled() => Follow();
@@ -73,7 +72,7 @@ public class PresentView : Component
     }
 
     /// <summary>Out of sight there is nobody to play for.</summary>
-    protected virtual void OnRemoved(bool takesLeave)
+    protected internal virtual void OnRemoved(bool takesLeave)
     {
         TapTarget.Interactable = false;
         if (!takesLeave || !Figure.IsActiveAndEnabled)

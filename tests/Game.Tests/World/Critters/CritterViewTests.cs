@@ -53,6 +53,17 @@ public sealed class CritterViewTests : PlayedScreen
         Assert.True(critter.IsDestroyed);
     }
 
+    [Fact]
+    public void A_world_that_nobody_looks_at_doesnt_fill_up_with_them()
+    {
+        Game.Buy(0);
+        Critters.SpawnPresent(1, null, null, 0, false);
+        Assert.Single(Sector.PresentLocators[1].Children);
+        Critters.Presents[0].KillNoAnimation();
+        Game.RunFrame();
+        Assert.Empty(Sector.PresentLocators[1].Children);
+    }
+
     /// <summary>Events come from elsewhere, and may be made for a later version.</summary>
     [Fact]
     public void Whoever_is_unknown_looks_like_somebody_else()

@@ -47,7 +47,7 @@ public sealed class DroneView : PresentView
         StopFlyingSound();
     }
 
-    protected override void OnRemoved(bool takesLeave)
+    protected internal override void OnRemoved(bool takesLeave)
     {
         StopFlyingSound();
         if (takesLeave)
