@@ -28,8 +28,7 @@ public sealed class CasinoUISelector : Component
 
     public QVToggle? MascotMissionsButton { get; set; }
 
-    private bool IsSpaceOpen =>
-        ScrollingContent.SpaceBase.Children.Count > 0 && TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace);
+    private static bool IsSpaceOpen => TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace);
 
     private bool IsAtFirst => ScrollingContent.CurrentIndex == ScrollingContent.DefaultIndex;
 
@@ -108,8 +107,7 @@ public sealed class CasinoUISelector : Component
     {
         if (MascotMissionsButton is { } button)
         {
-            button.Interactable =
-                button.Get<PopupLauncher>() is { HasPopup: true } && TutorialManager.Instance.IsComplete(TutorialType.Missions);
+            button.Interactable = TutorialManager.Instance.IsComplete(TutorialType.Missions);
             button.CallToActionEnabled = button.Interactable && MissionManager.Instance.DoCTA;
         }
     }

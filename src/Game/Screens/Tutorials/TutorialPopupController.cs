@@ -45,7 +45,8 @@ public sealed class TutorialPopupController : Component, ITutorialStage
 
     private static TutorialManager Tutorials => TutorialManager.Instance;
 
-    public bool Has(TutorialType type) => TutorialTargets.Exists(type);
+    /// <summary>Nothing reminds the player outside the game.</summary>
+    public bool Has(TutorialType type) => type != TutorialType.EnableNotifications;
 
     public void Show(TutorialPart? part, Action? done = null)
     {

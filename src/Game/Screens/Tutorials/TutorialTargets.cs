@@ -7,20 +7,6 @@ internal static class TutorialTargets
 {
     private static TolvinUIController Controls => TolvinUIController.Instance;
 
-    /// <summary>Tutorials about screens and places that the game doesn't have wait until it does.</summary>
-    public static bool Exists(TutorialType type) => type switch
-    {
-        UnlockPressureGauge or UsePressureGauge => HasPopup(PopupNames.Wheel),
-        UnlockUpgrades => HasPopup(PopupNames.Upgrades),
-        UnlockShop or Sale => HasPopup(PopupNames.Store),
-        Missions => HasPopup(PopupNames.Missions),
-        UnlockSpace or GoToSpace or SpaceOddball or SpaceFacebook => Controls.arrowSelector!.ScrollingContent.SpaceBase.Children.Count > 0,
-
-        // Nothing reminds the player outside the game.
-        EnableNotifications => false,
-        _ => true,
-    };
-
     /// <summary>What the hand points at; nothing when the words are enough.</summary>
     public static SceneObject? Find(Tutorial tutorial) => tutorial.Type switch
     {
@@ -40,8 +26,6 @@ internal static class TutorialTargets
         Presents1 => Scenes.FindAll<PresentView>().FirstOrDefault()?.TapTarget.Object,
         _ => null,
     };
-
-    private static bool HasPopup(string name) => PopupManager.Instance.Get(name) is not null;
 
     private static SceneObject Launcher(HudScreen screen) => Controls.Buttons[(int)screen].Object;
 
