@@ -21,19 +21,7 @@ public sealed class IncomeRate : Component
         }
 
         m_timer = SecondsBetweenRefreshes;
-        Show(FindRate());
-    }
-
-    private static double FindRate()
-    {
-        double rate = 0;
-        IReadOnlyList<CurrencyGenerator> rooms = CurrencyGeneratorManager.Instance.Generators;
-        for (int index = 0; index < rooms.Count; index++)
-        {
-            rate += rooms[index].IsPurchased ? rooms[index].ValuePerSecond : 0;
-        }
-
-        return rate;
+        Show(CurrencyGeneratorManager.Instance.TotalValuePerSecond());
     }
 
     private void Show(double rate)

@@ -126,7 +126,7 @@ internal static class StoreLayout
     private static SceneObject ComposeBoosts(SceneObject page)
     {
         SceneObject list = page.AddRect("Boosts", Margin, PageTop, Inner, Theme.Page.Height - PageTop - 24);
-        UpgradesLayout.GoldShop(list, Ground);
+        UpgradesLayout.GoldShop(list);
         return list;
     }
 }
