@@ -49,7 +49,7 @@ public sealed class SavingAlert : Component
     /// <summary>A disk that is often elsewhere doesn't deserve a warning at every start.</summary>
     private void CheckFolder()
     {
-        bool? isWritable = CloudSaveManager.Instance.IsFolderWritable;
+        bool? isWritable = CloudSaveManager.Exists ? CloudSaveManager.Instance.IsFolderWritable : null;
         if (isWritable == m_isFolderWritable)
         {
             return;
