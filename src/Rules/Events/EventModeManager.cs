@@ -14,9 +14,6 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
     /// <summary>Another event is running, or none.</summary>
     public event Action<EventData?>? EventChanged;
 
-    /// <summary>The player has got a reward.</summary>
-    public event Action<EventData.RewardConfig>? RewardCollected;
-
     public enum RewardState
     {
         NotReady = 0,
@@ -114,7 +111,6 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
                     break;
             }
         });
-        RewardCollected?.Invoke(reward);
     }
 
     /// <summary>Takes a JSON list of what a download changes about events. A bad entry changes nothing.</summary>
