@@ -14,9 +14,6 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
     /// <summary>Another event is running, or none.</summary>
     public event Action<EventData?>? EventChanged;
 
-    /// <summary>The player has got a reward.</summary>
-    public event Action<EventData.RewardConfig>? RewardCollected;
-
     /// <summary>An event is over, and the player has been given what they had earned and not collected.</summary>
     public event Action<EventData, IReadOnlyList<EventData.RewardConfig>>? LeftoversGiven;
 
@@ -194,7 +191,6 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
                     break;
             }
         });
-        RewardCollected?.Invoke(reward);
     }
 
     /// <summary>Nobody loses what they have earned by being away when an event ends.</summary>
