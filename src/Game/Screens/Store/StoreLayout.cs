@@ -89,6 +89,9 @@ internal static class StoreLayout
             page.Picture(aside * Theme.Page.Width, CounterTop, ShopScenery.Counter);
         }
 
+        page.AddRect("Garland", 0, CounterTop + 4, 0, 0).Add<EventDecorationView>(static view =>
+            view.Draw = static season => EventDecorations.Garland(season, Theme.Page.Width));
+
         const float Stripes = 160;
         const int StripesAside = 9;
         for (int index = -StripesAside; index < StripesAside + 5; index++)

@@ -49,7 +49,7 @@ internal static class PresentLayout
         {
             // What an event hangs on its critters is the hat of a season.
             Season season = Enum.TryParse(present.AttachData?.Attachment, out Season worn) ? worn : Season.None;
-            Gift? load = critter is VideoDrone ? null : present.IsEvent ? Gift.Event : Gift.Cash;
+            Gift? load = critter is VideoDrone ? null : present.IsEvent ? EventLook.Current.Currency : Gift.Cash;
             (look.Walking, look.Dying) = (() => critter.Walking(load, season), () => critter.Dying(season));
             if (critter is VideoDrone drone)
             {
