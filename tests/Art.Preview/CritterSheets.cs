@@ -22,7 +22,7 @@ internal static class CritterSheets
             .. gifts.Select((gift, i) => Put(Gifts.Figure(gift), 70 + i * 80, 590, 1.4f)),
             .. gifts.Select((gift, i) => Put(Gifts.Burst(gift, i == 2).StartingAt(3), 480 + i * 50, 590)),
             .. Enumerable.Range(1, 4).SelectMany(season => Critters.All.Select((critter, i) =>
-                Put(critter.Walking(Gift.Event, (Season)season), 100 + i * 240, 560 + season * 150))),
+                Put(critter.Walking(Gift.Sweets, (Season)season), 100 + i * 240, 560 + season * 150))),
             Put(Critters.Visitors[0].Walking(null, Season.Halloween), 250, 1270),
             Put(Critters.Visitors[1].Walking(), 450, 1270),
             Put(Critters.Visitors[1].Walking(null, Season.Christmas), 600, 1270),

@@ -54,7 +54,6 @@ public static class Sheets
             Put(Folk.Figure(new(0xB07BF0) { Skin = FolkLook.MutantSkin, Antennae = true, SecondNose = true, ExtraArms = true,
                 Glows = true }, FolkGesture.Cheer()), 450, 910, 1.8f),
             Put(Folk.Figure(new(0x4FA8F0) { Mood = Mood.Scared }, FolkGesture.Idle()), 630, 910, 1.8f),
-            new Joint(Folk.Silhouette(new(0x4FA8F0) { Hat = Hat.Crown }, 0x8A70B0), new Stance(90, 1200)),
             Put(Logo.Figure(), 470, 1060, .6f),
             Put(RedButton.Figure(), 250, 1180),
         ]);

@@ -11,7 +11,6 @@ public class PlateTests
     {
         Buttons.Raised(Theme.Green, 104), Buttons.Raised(Theme.Grey, 31), Buttons.Pressed(Theme.Red, 54), Buttons.Halo,
         Panels.Card(Theme.Cream), Panels.Card(Theme.Plum, 24, throwsShadow: true), Panels.Well(Theme.Sand), Panels.GoldenEdge(),
-            Panels.Framed(Theme.Gold, Theme.Cream),
         Windows.Body, Windows.TitleBar(), Ribbons.Ribbon(Theme.Red, 58), SpeechBubbles.Bubble, WorldSigns.Sign(Theme.Amber),
         Pills.Pill(Theme.Plum, 38), Pills.Badge, Bars.Trough(38), Bars.Trough(5), ScrollBars.Track,
         RoomCards.Trim(Metal.Gold), DockPieces.Board, Shades.Even, Shades.Rising,

@@ -18,7 +18,10 @@ public partial class EnglishTextsTests
     public void Every_text_has_one_key_and_can_be_filled_in()
     {
         Assert.Distinct(TextFiles.English.Select(text => text.Key));
-        Assert.All(TextFiles.English, text => Assert.NotEmpty(string.Format(text.Value, 1.5, 2.5, 3.5)));
+
+        // An exponent needs no word after it.
+        Assert.All(TextFiles.English.Where(static text => text.Key != "Suffix_Illion"), text =>
+            Assert.NotEmpty(string.Format(text.Value, 1.5, 2.5, 3.5)));
     }
 
     [Fact]

@@ -22,6 +22,8 @@ internal static class ScreensScene
         Scenes.Register(PackedEvents.WinterFeast, static () => ShowEvent(PackedEvents.WinterFeast).Forget());
         Scenes.Register(PackedEvents.HauntedWeek, static () => ShowEvent(PackedEvents.HauntedWeek).Forget());
         Scenes.Register("HauntedWorld", static () => StartEvent(PackedEvents.HauntedWeek).Forget());
+        Scenes.Register("EventIntro", static () => IntroduceEvent(PackedEvents.WinterFeast).Forget());
+        Scenes.Register("EventOver", static () => EndEvent(PackedEvents.HauntedWeek).Forget());
         Scenes.Register("Inbox", static () => ShowInbox().Forget());
         Scenes.Register("SavedGames", static () => ShowSavedGames().Forget());
         Scenes.Register("Conflict", static () => ShowConflict().Forget());
@@ -39,7 +41,20 @@ internal static class ScreensScene
         EventModePopup.Instance.Show();
     }
 
+    private static async Task EndEvent(string id)
+    {
+        await StartEvent(id);
+        TolvinGameController.Instance.AddEventCurrency(int.MaxValue);
+        EventModeManager.Instance.HandleEventMessages([]);
+    }
+
     private static async Task StartEvent(string id)
+    {
+        await IntroduceEvent(id);
+        PopupManager.Instance.Get(PopupNames.EventIntro)!.ClosePopup();
+    }
+
+    private static async Task IntroduceEvent(string id)
     {
         await Open(PopupNames.Settings);
         PopupManager.Instance.Get(PopupNames.Settings)!.ClosePopup();

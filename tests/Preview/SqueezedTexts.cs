@@ -13,7 +13,8 @@ internal static class SqueezedTexts
         foreach (Label label in Scenes.FindAll<Label>())
         {
             SmartTextGenerator.SimpleDynamicArray<SmartTextGenerator.PlacedGlyph> letters = label.cachedSmartTextGenerator.Glyphs;
-            if (label.IsActiveAndEnabled && letters.Length > 0 && letters.Items[0].Size < label.Size * SmallestShare)
+            bool isShown = label.IsActiveAndEnabled && label.Object.World.GetDeterminant() != 0;
+            if (isShown && letters.Length > 0 && letters.Items[0].Size < label.Size * SmallestShare)
             {
                 Console.WriteLine($"{language}: {letters.Items[0].Size} of {label.Size}: {label.Text}");
             }

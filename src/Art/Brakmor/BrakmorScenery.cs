@@ -26,10 +26,6 @@ public static class BrakmorScenery
         Panorama.Pages(neighbours, page =>
             new(Picture("planks", new(0, 0, PageWidth, 330), PaintEdge), new Stance(page * PageWidth, FloorTop))));
 
-    /// <summary>A strip of hazard stripes, 120 long and 18 high, to be laid end to end around what is dangerous.</summary>
-    public static readonly Picture HazardStrip = Picture("hazard", new(0, 0, 120, 18), brush =>
-        brush.Inside(Block(0, 0, 120, 18, 0), () => PaintStripes(brush, 120)));
-
     /// <summary>Red light all over the window while the alarm rings.</summary>
     public static Joint AlarmLight(int neighbours = 0) =>
         Screens.Veil(0xFF1A30, time => .1f + MathF.Max(0, Wave(time, 5, .16f)), neighbours);

@@ -7,5 +7,6 @@ public enum Gift
     Mutants,
     Gold,
     Video,
-    Event,
+    Snowflakes,
+    Sweets,
 }

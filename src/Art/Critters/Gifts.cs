@@ -50,7 +50,8 @@ public static class Gifts
         Gift.Mutants => Icon.Mutant,
         Gift.Gold => Icon.GoldBars,
         Gift.Video => Icon.Video,
-        Gift.Event => Icon.Star,
+        Gift.Snowflakes => Icon.Snowflake,
+        Gift.Sweets => Icon.Sweet,
         _ => Icon.Coin,
     };
 
@@ -59,7 +60,8 @@ public static class Gifts
         Gift.Mutants => (0xA06BF0, 0xC8FF8A),
         Gift.Gold => (0xE8344A, 0xFFD95A),
         Gift.Video => (0xFF6FB5, 0xFFF4E4),
-        Gift.Event => (0xFFA42E, 0x8A4AE0),
+        Gift.Snowflakes => (0xE8344A, 0xFFF4E4),
+        Gift.Sweets => (0xFFA42E, 0x8A4AE0),
         _ => (0x4FB8F5, 0xFFF4E4),
     };
 }

@@ -151,18 +151,6 @@ public sealed class Brush(SKCanvas canvas)
         Canvas.Restore();
     }
 
-    /// <summary>Fine natural noise over everything painted so far in a rectangle.</summary>
-    public void Grain(SKRect area, float strength, float acrossFrequency, float downFrequency, int seed = 3)
-    {
-        using var layer = new SKPaint { BlendMode = SKBlendMode.SoftLight, Color = Skia(0, strength) };
-        using var noise = SKShader.CreatePerlinNoiseFractalNoise(acrossFrequency, downFrequency, 3, seed);
-        using var grey = SKColorFilter.CreateColorMatrix([1.6f, 0, 0, 0, -.3f, 1.6f, 0, 0, 0, -.3f, 1.6f, 0, 0, 0, -.3f, 0, 0, 0, 0, 1]);
-        using var paint = new SKPaint { Shader = noise, ColorFilter = grey };
-        Canvas.SaveLayer(layer);
-        Canvas.DrawRect(area, paint);
-        Canvas.Restore();
-    }
-
     /// <summary>White, pupil and glint; look moves the pupil sideways, from -1 to 1.</summary>
     public void Eye(float x, float y, float radius, float look = 0)
     {

@@ -1,26 +1,46 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>The former staff comes back, out of the ground and out of step.</summary>
+/// <summary>The former staff comes back, out of the ground and out of step. Their boss has kept growing.</summary>
 public sealed class Zombies : Ending
 {
     private static readonly uint[] s_suits = [0x6A7A8A, 0x8A6A5A, 0x5A7A6A, 0x7A6A9A];
+
+    private const float MoonX = 400;
+    private const float MoonY = 330;
 
     public override string Name => "zombies";
 
     protected override (uint Top, uint Middle, uint Low) Sky => (0x101038, 0x2A4A6A, 0x7AB08A);
     protected override uint Flash => 0xC8FF9A;
     protected override uint Scorched => 0x7A9A8A;
-    protected override float Blow => 12;
+    protected override float Blow => 30;
 
     protected override Joint People() => Extras.Hunted(this);
 
     protected override Joint Behind(int neighbours) => Joint.Group(
-        Lights.Glow(560, 250, 330, 0xD8FFD0, .6f),
-        new Joint(Moon(), time => Stance.Sized(560, 250, 1.3f, Wave(time, .5f, 4))));
+        Lights.Glow(MoonX, MoonY, 520, 0xD8FFD0, .6f),
+        new Joint(null, new Stance(MoonX, MoonY), Large(new Joint(Moon(), Stance.Origin), 2.7f)),
+        EventDecorations.Bats(new Box(-100, 120, 820, 520), 9, 1.3f),
+        Boss());
 
     protected override Joint Front(int neighbours) => Joint.Group(
         Effects.Group(9 + neighbours * 18, i => Zombie(i, 44 + i % 9 * 80 + (i / 9 % 2 * 2 - 1) * (i >= 9 ? 720 : 0))),
         Effects.Steam(360, 900, 10, 0x9AD0A8, .35f, 60));
+
+    /// <summary>Climbs up behind the hill, a heave at a time, and falls upon it.</summary>
+    private Joint Boss()
+    {
+        const float Size = 5.4f;
+        var look = new FolkLook(0x5A6A8A) { Skin = 0x8FC07A, Hat = Hat.Crown };
+        var reach = new FolkGesture(static time => -70 + Wave(time, 2.1f, 9), static time => -58 + Wave(time, 1.8f, 9, 2));
+        return new(null, time =>
+        {
+            float heaves = Rush(time, 1, Impact - .9f) * 3;
+            float up = (MathF.Floor(heaves) + Ramp(heaves - MathF.Floor(heaves), .2f, .85f)) / 3;
+            float fall = Rush(time, Impact - .45f, Impact);
+            return new(400, 1440 - up * 520 + fall * fall * 30, Wave(time, 2.1f, 3) - fall * fall * 9, -1, 1);
+        }, Large(Folk.Figure(look, reach), Size));
+    }
 
     /// <summary>An arm comes first, then the rest; all come closer.</summary>
     private Joint Zombie(int i, float x)

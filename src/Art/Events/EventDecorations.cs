@@ -34,12 +34,7 @@ public static class EventDecorations
             new Joint(s_lantern, new Stance(186, -24)),
             Lights.Glow(574, -16, 46, 40, 0xFFB040, static time => Flicker(time + 3)),
             new Joint(s_lantern, Stance.Sized(574, -18, .74f)),
-            Effects.Group(5, static i => new Joint(s_bat, time =>
-            {
-                float way = Loop(time, 13 + i * 2, Scatter.Of(i * 7));
-                return new(-60 + way * 840, -118 + i * 13 + Wave(time, 1.7f, 16, i), Wave(time, 3, 8, i), .62f,
-                    .62f * (.62f + .38f * MathF.Abs(Wave(time, 11, 1, i))));
-            })))
+            Bats(new Box(-60, -118, 780, -53), 5, .62f))
         : Joint.Group(
             new Joint(s_fir, new Stance(196, 2)),
             Effects.Sparkles(new Box(164, -100, 228, -20), 5),
@@ -75,6 +70,14 @@ public static class EventDecorations
                 Lights.Glow(x, y + 2, 17, 17, colour, time => .35f + .35f * Wave(time, 2.6f, 1, i * 1.9f)));
         }));
     }
+
+    /// <summary>They flutter from the area's left to its right, over and over.</summary>
+    public static Joint Bats(Box area, int count, float size) => Effects.Group(count, i => new Joint(s_bat, time =>
+    {
+        float way = Loop(time, 13 + i * 2, Scatter.Of(i * 7));
+        return new(area.Left + way * area.Width, area.Top + area.Height * i / count + Wave(time, 1.7f, 16, i), Wave(time, 3, 8, i), size,
+            size * (.62f + .38f * MathF.Abs(Wave(time, 11, 1, i))));
+    }));
 
     /// <summary>Flakes that drift down an area.</summary>
     public static Joint Snow(Box area, int count) => Effects.Group(count, i =>

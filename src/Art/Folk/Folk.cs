@@ -57,25 +57,4 @@ public static class Folk
             return new(15 - sin * 21, ShoulderY(time) + cos * 21);
         }
     }
-
-    /// <summary>The flat shadow of somebody who is not found yet.</summary>
-    public static Picture Silhouette(FolkLook look, uint colour) =>
-        Recipes.Picture($"folk.silhouette.{FolkHead.Key(look)}.{colour:x}", new(-56, -126, 56, 12), brush =>
-    {
-        using var flat = SKColorFilter.CreateBlendMode(Skia(colour), SKBlendMode.SrcIn);
-        using var layer = new SKPaint { ColorFilter = flat };
-        brush.Canvas.SaveLayer(layer);
-        PaintStanding(brush, look);
-        brush.Canvas.Restore();
-    });
-
-    private static void PaintStanding(Brush brush, FolkLook look)
-    {
-        brush.At(-13, -49, () => FolkBody.PaintArm(brush, look.Suit), 1, 24);
-        brush.At(-8.5f, -3, () => FolkBody.PaintLeg(brush, look.Suit));
-        brush.At(7.5f, -2, () => FolkBody.PaintLeg(brush, look.Suit));
-        brush.At(0, -17, () => FolkBody.PaintBody(brush, look.Suit));
-        brush.At(2, -60, () => FolkHead.Paint(brush, look));
-        brush.At(15, -41, () => FolkBody.PaintArm(brush, look.Suit), 1, -34);
-    }
 }

@@ -58,6 +58,7 @@ public enum Icon
     FullScreen,
     Language,
     Cloud,
+    Folder,
     Share,
     Mail,
     Video,

@@ -76,6 +76,7 @@ public static class Icons
             Icon.FullScreen => SettingIcons.PaintFullScreen,
             Icon.Language => SettingIcons.PaintLanguage,
             Icon.Cloud => SettingIcons.PaintCloud,
+            Icon.Folder => SettingIcons.PaintFolder,
             Icon.Share => SettingIcons.PaintShare,
             Icon.Mail => SettingIcons.PaintMail,
             Icon.Video => SettingIcons.PaintVideo,

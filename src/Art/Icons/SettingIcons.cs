@@ -56,6 +56,12 @@ internal static class SettingIcons
         brush.Line("M0 10 V-6 M-6 0 L0 -7 L6 0", 0x4A7AD0, 4.4f);
     }
 
+    public static void PaintFolder(Brush brush)
+    {
+        brush.Solid("M-28 -18 Q-28 -22 -24 -22 H-8 L-2 -15 H24 Q28 -15 28 -11 V20 H-28Z", 0xE8982A, 3);
+        brush.Solid(Block(-29, -8, 58, 31, 5), Honey, 3);
+    }
+
     public static void PaintShare(Brush brush)
     {
         const string links = "M-16 2 L15 -17 M-16 2 L15 19";

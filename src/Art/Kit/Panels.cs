@@ -35,16 +35,6 @@ public static class Panels
         brush.Line(edge, 0xFFF6C8, 1.2f, .8f);
     });
 
-    /// <summary>A card in a thick metal rim, for things that have a rarity.</summary>
-    public static Plate Framed(uint rim, uint face) => Plate.Of($"framed.{rim:x}.{face:x}", 30, Plate.Shadow, (brush, width, height) =>
-    {
-        Shape card = Block(0, 0, width, height, 22);
-        brush.Shadow(card, 5, 4, .35f);
-        brush.Solid(card, rim, 2.8f, 1, .35f, 4);
-        brush.Flat(Block(8, 8, width - 16, height - 16, 15), face);
-        brush.Line(Block(8, 8, width - 16, height - 16, 15), Dark(rim, .45f), 1.6f, .7f);
-    });
-
     /// <summary>The dashed line in a card that waits. Dashes don't stretch, so it is painted for one size.</summary>
     public static Picture DashedEdge(float width, float height) =>
         Recipes.Picture($"dashes.{width}.{height}", new(0, 0, width, height), brush =>

@@ -18,14 +18,4 @@ public static class Ribbons
         brush.Shadow(front, 5, 4, .35f);
         brush.Solid(front, colour, 2.8f, .8f, .45f, 5);
     }));
-
-    /// <summary>For discounts and news; 0, 0 is its middle.</summary>
-    public static Picture Sticker(uint colour, float radius) =>
-        Recipes.Picture($"sticker.{colour:x}.{radius}", new(-radius - 6, -radius - 6, radius + 6, radius + 14), brush =>
-    {
-        Shape burst = Star(0, 0, radius, radius * .84f, 14);
-        brush.Shadow(burst, 5, 4, .45f);
-        brush.Solid(burst, colour, 3, .8f);
-        brush.Line(Circle(0, 0, radius * .72f), White, 1.8f, .6f);
-    }, 1.25f);
 }

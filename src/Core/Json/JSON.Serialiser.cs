@@ -55,9 +55,6 @@ public static partial class JSON
                 case double number:
                     SerialiseDouble(number);
                     break;
-                case List<object?> list:
-                    SerialiseArray(list);
-                    break;
                 case Dictionary<string, object?> dictionary:
                     SerialiseObject(dictionary);
                     break;
@@ -125,31 +122,16 @@ public static partial class JSON
             SerialiseValue(value);
         }
 
-        private void SerialiseArray(List<object?> list)
-        {
-            AddNewLine();
-            AddCurrentIndent();
-            Open('[');
-            bool first = true;
-            foreach (object? item in list)
-            {
-                Separate(ref first);
-                SerialiseValue(item);
-            }
-
-            Close(']');
-        }
-
         private void SerialiseArray(IList list)
         {
             AddNewLine();
             AddCurrentIndent();
             Open('[');
             bool first = true;
-            foreach (object? item in list)
+            for (int index = 0; index < list.Count; index++)
             {
                 Separate(ref first);
-                SerialiseValue(item);
+                SerialiseValue(list[index]);
             }
 
             Close(']');

@@ -26,18 +26,4 @@ public static class Ease
     /// <summary>Arrives like a plucked spring.</summary>
     public static float OutElastic(float t) =>
         t <= 0 ? 0 : t >= 1 ? 1 : 1 + MathF.Pow(2, -10 * t) * MathF.Sin((t * 10 - 0.75f) * (MathF.Tau / 3));
-
-    /// <summary>Arrives like a dropped ball.</summary>
-    public static float OutBounce(float t)
-    {
-        const float Steepness = 7.5625f;
-        const float Step = 1 / 2.75f;
-        return t switch
-        {
-            < Step => Steepness * t * t,
-            < 2 * Step => Steepness * (t - 1.5f * Step) * (t - 1.5f * Step) + 0.75f,
-            < 2.5f * Step => Steepness * (t - 2.25f * Step) * (t - 2.25f * Step) + 0.9375f,
-            _ => Steepness * (t - 2.625f * Step) * (t - 2.625f * Step) + 0.984375f,
-        };
-    }
 }

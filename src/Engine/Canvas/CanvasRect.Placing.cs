@@ -99,15 +99,6 @@ public sealed partial class CanvasRect
     public Box BoxIn(SceneObject other) =>
         Matrix3x2.Invert(other.World, out Matrix3x2 inverse) ? m_box.Transformed(Object.World * inverse) : default;
 
-    /// <summary>Writes the corners in window pixels, clockwise from the top left one.</summary>
-    public void GetWorldCorners(Span<Vector2> corners)
-    {
-        corners[0] = Object.ToWorld(new Vector2(m_box.Left, m_box.Top));
-        corners[1] = Object.ToWorld(new Vector2(m_box.Right, m_box.Top));
-        corners[2] = Object.ToWorld(new Vector2(m_box.Right, m_box.Bottom));
-        corners[3] = Object.ToWorld(new Vector2(m_box.Left, m_box.Bottom));
-    }
-
     // Both anchors move without a refresh, since the offsets that follow decide the size.
     private void SetAnchors(Vector2 min, Vector2 max)
     {

@@ -13,10 +13,4 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue, byte Alpha
 
     /// <summary>Red, green, blue and alpha from 0 to 1.</summary>
     public Vector4 ToVector() => new Vector4(Red, Green, Blue, Alpha) / 255;
-
-    public static Colour Mix(Colour from, Colour to, float share)
-    {
-        Vector4 mixed = Vector4.Lerp(from.ToVector(), to.ToVector(), share) * 255 + new Vector4(0.5f);
-        return new Colour((byte)mixed.X, (byte)mixed.Y, (byte)mixed.Z, (byte)mixed.W);
-    }
 }

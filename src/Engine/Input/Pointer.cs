@@ -72,6 +72,9 @@ public static class Pointer
         s_fed.Clear();
     }
 
+    /// <summary>The press has had its effect: letting go is no click any more.</summary>
+    public static void CancelClick() => s_clicked = null;
+
     internal static void Clear()
     {
         s_fed.Clear();

@@ -36,19 +36,6 @@ public static class Wait
         return Waiters.Frame.Add(() => Time.UnscaledNow >= end, cancellation);
     }
 
-    /// <summary>Goes on at once when already on the main thread, else in its next frame.</summary>
-    public static Task ForMainThread()
-    {
-        if (MainLoop.IsMainThread)
-        {
-            return Task.CompletedTask;
-        }
-
-        var arrival = new TaskCompletionSource();
-        MainLoop.Post(arrival.SetResult);
-        return arrival.Task;
-    }
-
     /// <summary>Lets a task run on its own; an error in it is reported.</summary>
     public static void Forget(this Task task) => _ = Observe(task);
 

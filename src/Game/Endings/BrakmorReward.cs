@@ -42,10 +42,11 @@ public sealed class BrakmorReward : Component
         WriteGain(m_gain);
         Write(InvestorsBefore, investors.WholeInvestors);
         Write(InvestorsAfter, after);
-        WriteBonus(BonusBefore, investors.WholeInvestorModifier);
 
-        // Upgrades of what each investor brings last for one run.
-        WriteBonus(BonusAfter, after * SettingsManager.Instance.StartingInvestorBonus);
+        // Upgrades of what each investor brings last for one run, and would make the richer world look poorer.
+        double bonus = SettingsManager.Instance.StartingInvestorBonus;
+        WriteBonus(BonusBefore, investors.WholeInvestors * bonus);
+        WriteBonus(BonusAfter, after * bonus);
     }
 
     /// <param name="pace">2 counts twice as fast.</param>

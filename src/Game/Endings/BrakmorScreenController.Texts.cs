@@ -8,7 +8,7 @@ public sealed partial class BrakmorScreenController
 {
     private const float SecondsBetweenRefreshes = .5f;
 
-    private (double Gain, double Owned, double Bonus, bool IsSmall) m_told = (double.NaN, 0, 0, false);
+    private (double Gain, double Owned, bool IsSmall) m_told = (double.NaN, 0, false);
     private float m_sinceRefresh;
 
     public Label MutationHeader { get; set; } = null!;
@@ -24,8 +24,7 @@ public sealed partial class BrakmorScreenController
     /// <summary>Shows what has changed since the last time. All numbers change together, as the raccoon speaks of them.</summary>
     public void RefreshData()
     {
-        (double Gain, double Owned, double Bonus, bool IsSmall) now =
-            (Investors.WholeGain, Investors.WholeInvestors, Investors.Bonus, IsGainSmall);
+        (double Gain, double Owned, bool IsSmall) now = (Investors.WholeGain, Investors.WholeInvestors, IsGainSmall);
         if (now != m_told)
         {
             m_told = now;
@@ -42,18 +41,19 @@ public sealed partial class BrakmorScreenController
     private void WriteTexts()
     {
         double gain = Investors.WholeGain;
+
+        // Upgrades of what each one brings end with this world.
+        double bonus = SettingsManager.Instance.StartingInvestorBonus;
         DetonationGain.Show(gain);
         MutationHeader.SetText("Shares_Current_Shares", Write(Investors.WholeInvestors, true));
-        MutationBonus.SetText("Shares_Bonus_Per_Share", Investors.Bonus);
+        MutationBonus.SetText("Shares_Bonus_Per_Share", bonus);
         if (IsGainSmall)
         {
             CataclysmWarning.SetText("Dialog_25_Percent_Min_Shares_Description");
         }
         else
         {
-            // Upgrades of what each one brings end with this world.
-            double income = gain * SettingsManager.Instance.StartingInvestorBonus;
-            CataclysmWarning.SetText("Dialog_Sell_Shares_Confirm_Description", Write(gain, false), Write(income, false));
+            CataclysmWarning.SetText("Dialog_Sell_Shares_Confirm_Description", Write(gain, false), Write(gain * bonus, false));
         }
     }
 }

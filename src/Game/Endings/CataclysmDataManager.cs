@@ -12,9 +12,6 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
     private readonly List<CataclysmFilm> m_queueLoadAsync = [];
     private bool m_isLoading;
 
-    /// <summary>The player has seen the end of the world through.</summary>
-    public event Action? CataclysmCompleted;
-
     public BrakmorDatabase CataclysmDatabase { get; } = new();
 
     /// <summary>A newcomer's first end of the world.</summary>
@@ -51,7 +48,6 @@ public sealed partial class CataclysmDataManager : SingletonInstance<CataclysmDa
         shown.CurrentUsageState = shown == m_eventBrakmor ? UsageState.Loaded : UsageState.PendingUnload;
         UnloadUnusedBrakmors();
         RandomlyLoadNewCataclysms(false);
-        CataclysmCompleted?.Invoke();
     }
 
     protected override void OnCreated()

@@ -28,8 +28,7 @@ public sealed class CasinoUISelector : Component
 
     public QVToggle? MascotMissionsButton { get; set; }
 
-    private bool IsSpaceOpen =>
-        ScrollingContent.SpaceBase.Children.Count > 0 && TutorialManager.Instance.IsKnown(TutorialType.UnlockSpace);
+    private static bool IsSpaceOpen => TutorialManager.Instance.IsKnown(TutorialType.UnlockSpace);
 
     private bool IsAtFirst => ScrollingContent.CurrentIndex == ScrollingContent.DefaultIndex;
 
@@ -108,8 +107,7 @@ public sealed class CasinoUISelector : Component
     {
         if (MascotMissionsButton is { } button)
         {
-            button.Interactable =
-                button.Get<PopupLauncher>() is { HasPopup: true } && TutorialManager.Instance.IsKnown(TutorialType.Missions);
+            button.Interactable = TutorialManager.Instance.IsKnown(TutorialType.Missions);
             button.CallToActionEnabled = button.Interactable && MissionManager.Instance.DoCTA;
         }
     }

@@ -119,14 +119,7 @@ internal static class DockLayout
         }
 
         PopupLauncher launcher = item.Add<PopupLauncher>(launcher => (launcher.PopupName, launcher.Button) = (popup, toggle));
-        toggle.Toggled += isOn =>
-        {
-            launcher.ShowPopup(isOn);
-            if (launcher.GetPopup() is null)
-            {
-                toggle.SetIsOnStateSilently(false);
-            }
-        };
+        toggle.Toggled += launcher.ShowPopup;
         return launcher;
     }
 }

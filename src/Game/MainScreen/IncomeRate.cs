@@ -21,26 +21,16 @@ public sealed class IncomeRate : Component
         }
 
         m_timer = SecondsBetweenRefreshes;
-        Show(FindRate());
-    }
-
-    private static double FindRate()
-    {
-        double rate = 0;
-        IReadOnlyList<CurrencyGenerator> rooms = CurrencyGeneratorManager.Instance.Generators;
-        for (int index = 0; index < rooms.Count; index++)
-        {
-            rate += rooms[index].IsPurchased ? rooms[index].ValuePerSecond : 0;
-        }
-
-        return rate;
+        Show(CurrencyGeneratorManager.Instance.TotalValuePerSecond());
     }
 
     private void Show(double rate)
     {
+        // The invisible mark keeps the plus in front of its number where the unit is Hebrew or Arabic.
+        const string Sign = "\u200E+";
         Span<char> text = stackalloc char[80];
-        text[0] = '+';
-        int length = 1 + TolvinHelpers.WriteAmount(rate, text[1..]);
+        Sign.CopyTo(text);
+        int length = Sign.Length + TolvinHelpers.WriteAmount(rate, text[Sign.Length..]);
         text[length..].TryWrite($" /{LocalisationManager.Instance.Translate("Misc_Sec")}", out int unit);
         Get<Label>()!.SetText(rate > 0 ? text[..(length + unit)] : []);
     }

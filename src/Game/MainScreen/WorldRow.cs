@@ -41,6 +41,7 @@ public sealed class WorldRow : Component
         TolvinGameController controller = TolvinGameController.Instance;
         controller.SectorPurchased += _ => RefreshLocks();
         controller.ProfileLoaded += RefreshLocks;
+        TutorialManager.Instance.OnTutorialStarted += _ => RefreshLocks();
         TutorialManager.Instance.OnTutorialEnded += _ => RefreshLocks();
         controller.GameDataReset += RefreshLocks;
         Show(Selector.ScrollingContent.CurrentIndex);

@@ -14,6 +14,9 @@ public sealed class GameLoader : SingletonInstance<GameLoader>
     /// <summary>The loader has come to another step.</summary>
     public event Action<GameLoaderState>? LoadStateChanged;
 
+    /// <summary>The loading picture has to go.</summary>
+    public event Action? Revealed;
+
     /// <summary>
     /// Tells the player that the game can't start, and answers whether to try again. When the player would rather quit, the dialog
     /// ends the program itself.
@@ -25,11 +28,11 @@ public sealed class GameLoader : SingletonInstance<GameLoader>
     /// <summary>Game data from elsewhere; set it no later than in <see cref="GameLoaderState.LoadRemoteDataStep"/>.</summary>
     public string? RemoteGameData { get; set; }
 
-    /// <summary>What is seen while the game loads; it goes when the game can be played.</summary>
-    public List<SceneObject> LoadingObjects { get; } = [];
-
     /// <summary>Has the loader do a feature's work in a step, and wait for it.</summary>
     public void During(GameLoaderState step, Func<Task> work) => m_work.Add((step, work));
+
+    /// <summary>Lets the player see the game: it can be played, or it has a question first.</summary>
+    public void Reveal() => Revealed?.Invoke();
 
     protected override void OnStarted() => StartRoutine().Forget();
 
@@ -54,11 +57,7 @@ public sealed class GameLoader : SingletonInstance<GameLoader>
         bool isNewcomer = !TutorialManager.Instance.IsComplete(TutorialType.BrakmorIntro);
         await Enter(isNewcomer ? GameLoaderState.TutorialStep : GameLoaderState.WelcomeBackStep);
         Welcome(isNewcomer);
-        foreach (SceneObject item in LoadingObjects)
-        {
-            item.Active = false;
-        }
-
+        Reveal();
         if (!isNewcomer)
         {
             await Enter(GameLoaderState.EventIntroStep);

@@ -40,14 +40,8 @@ public sealed class LoadingScreen : Component
         FigureView.Create(Scenery.AddRect("Origin", 0, 0, 0, 0), LoadingScenery.Figure(EnvironmentVisualsPool.CountNeighbours()));
         Scenery.Scale = new Vector2(MathF.Max(1, Screen.Size.Y / Screen.Scale / Theme.Page.Height));
         Loader.During(GameLoaderState.None, static () => Wait.Until(static () => Atlas.Waiting == 0));
-        Loader.During(GameLoaderState.CloudStep, WaitForPictures);
-        Loader.LoadStateChanged += state =>
-        {
-            if (state > GameLoaderState.WelcomeBackStep)
-            {
-                Leave();
-            }
-        };
+        Loader.During(GameLoaderState.TolvinGameControllerStep, WaitForPictures);
+        Loader.Revealed += Leave;
     }
 
     protected override void OnFrame()

@@ -75,7 +75,7 @@ public sealed partial class FairieManager
             && !IncidentsManager.Instance.IncidentsActive
             && controller.LifeTimeResets >= 1
             && CurrencyGeneratorManager.Instance.NumGeneratorsUnlocked >= DroneIVIParams.IVIMinGeneratorsToUnlock
-            && TutorialManager.Instance.IsPast(TutorialType.GoToSpace)
+            && TutorialManager.Instance.IsComplete(TutorialType.GoToSpace)
             && AdBoostManager.Instance.ExtraMultiplier <= 1
             && IsVideoReady()
             && !IsGuestThere();

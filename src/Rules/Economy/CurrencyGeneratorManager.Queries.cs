@@ -60,8 +60,16 @@ public sealed partial class CurrencyGeneratorManager
     public double AmountEarned(double totalSeconds, bool includeRemainder) =>
         Amounts.Finite(m_generators.Sum(room => room.AmountEarned(totalSeconds, includeRemainder)));
 
-    public double TotalValuePerSecond() =>
-        Amounts.Finite(m_generators.Sum(static room => room.IsPurchased ? room.ValuePerSecond : 0));
+    public double TotalValuePerSecond()
+    {
+        double value = 0;
+        foreach (CurrencyGenerator room in m_generators)
+        {
+            value += room.IsPurchased ? room.ValuePerSecond : 0;
+        }
+
+        return Amounts.Finite(value);
+    }
 
     /// <summary>The first room that has reached a level.</summary>
     public CurrencyGenerator? GetCurrencyGeneratorWithLevel(int level) =>

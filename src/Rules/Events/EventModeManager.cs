@@ -14,8 +14,8 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
     /// <summary>Another event is running, or none.</summary>
     public event Action<EventData?>? EventChanged;
 
-    /// <summary>The player has got a reward.</summary>
-    public event Action<EventData.RewardConfig>? RewardCollected;
+    /// <summary>An event is over, and the player has been given what they had earned and not collected.</summary>
+    public event Action<EventData, IReadOnlyList<EventData.RewardConfig>>? LeftoversGiven;
 
     public enum RewardState
     {
@@ -48,8 +48,8 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
     /// <summary>Every reward of the event was collected.</summary>
     public bool IsCompleted => CountOf(RewardState.Collected) == (m_activeEvent?.Rewards.Count ?? 0);
 
-    /// <summary>The player can collect something.</summary>
-    public bool HasPendingRewards => CountOf(RewardState.PendingCollection) > 0;
+    /// <summary>How many rewards the player can collect.</summary>
+    public int PendingRewards => CountOf(RewardState.PendingCollection);
 
     /// <summary>Acts on the oldest message that names an event and isn't over. Without any, the running event ends.</summary>
     public void HandleEventMessages(IReadOnlyList<Message> messages)
@@ -73,6 +73,10 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
 
         m_start = null;
         ActiveEventProgressData.ExpiryTime = 0;
+        if (!IsScreenOpen)
+        {
+            GiveLeftovers();
+        }
     }
 
     /// <summary>Starts an event, or goes on with it, as soon as nobody looks at another one.</summary>
@@ -84,37 +88,15 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
         StartWaiting();
     }
 
-    public RewardState GetRewardState(int index) =>
-        ActiveEventProgressData.IsCollected(index) ? RewardState.Collected
-        : ActiveEventProgressData.CurrencyCount >= m_activeEvent?.Rewards[index].CurrencyRequired ? RewardState.PendingCollection
-        : RewardState.NotReady;
+    public RewardState GetRewardState(int index) => GetRewardState(m_activeEvent, index);
 
     /// <summary>Gives the player a reward that they have earned, once.</summary>
     public void CollectedReward(int index)
     {
-        if (m_activeEvent is not { } active || GetRewardState(index) != RewardState.PendingCollection || !TolvinGameController.Instance.CanSave)
+        if (m_activeEvent is { } active && GetRewardState(index) == RewardState.PendingCollection && TolvinGameController.Instance.CanSave)
         {
-            return;
+            Give(active, index);
         }
-
-        EventData.RewardConfig reward = active.Rewards[index];
-        TolvinGameController.Instance.ChangeAtOnce(() =>
-        {
-            ActiveEventProgressData.MarkCollected(index);
-            switch (reward.RewardData?.RewardType)
-            {
-                case RewardData.Reward.Token:
-                    PerksManager.AddToken(active.ID);
-                    break;
-                case RewardData.Reward.Oddballs:
-                    RavozorManager.Instance.AddFreeSpins(reward.Quantity);
-                    break;
-                case RewardData.Reward.Gold:
-                    TolvinGameController.Instance.AddGold(reward.Quantity);
-                    break;
-            }
-        });
-        RewardCollected?.Invoke(reward);
     }
 
     /// <summary>Takes a JSON list of what a download changes about events. A bad entry changes nothing.</summary>
@@ -153,12 +135,13 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
         {
             m_activeEvent = null;
             Announce();
+            GiveLeftovers();
         }
     }
 
     private void StartWaiting()
     {
-        if (m_start is { } start && !IsScreenOpen)
+        if (m_start is { } start && !IsScreenOpen && TolvinGameController.Instance.CanSave)
         {
             m_start = null;
             start();
@@ -171,6 +154,7 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
         bool isNew = progress.EventGuid != guid;
         if (isNew)
         {
+            GiveLeftovers();
             progress.Begin(eventData.ID, guid);
         }
 
@@ -180,6 +164,53 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
         if (isNew)
         {
             TolvinGameController.Instance.SaveData(true);
+        }
+    }
+
+    private RewardState GetRewardState(EventData? eventData, int index) =>
+        ActiveEventProgressData.IsCollected(index) ? RewardState.Collected
+        : ActiveEventProgressData.CurrencyCount >= eventData?.Rewards[index].CurrencyRequired ? RewardState.PendingCollection
+        : RewardState.NotReady;
+
+    private void Give(EventData eventData, int index)
+    {
+        EventData.RewardConfig reward = eventData.Rewards[index];
+        TolvinGameController.Instance.ChangeAtOnce(() =>
+        {
+            ActiveEventProgressData.MarkCollected(index);
+            switch (reward.RewardData?.RewardType)
+            {
+                case RewardData.Reward.Token:
+                    PerksManager.AddToken(eventData.ID);
+                    break;
+                case RewardData.Reward.Oddballs:
+                    RavozorManager.Instance.AddFreeSpins(reward.Quantity);
+                    break;
+                case RewardData.Reward.Gold:
+                    TolvinGameController.Instance.AddGold(reward.Quantity);
+                    break;
+            }
+        });
+    }
+
+    /// <summary>Nobody loses what they have earned by being away when an event ends.</summary>
+    private void GiveLeftovers()
+    {
+        if (!TolvinGameController.Instance.CanSave || !EventDatabase.TryGetValue(ActiveEventProgressData.EventId, out EventData? over))
+        {
+            return;
+        }
+
+        int[] earned = [.. Enumerable.Range(0, over.Rewards.Count).Where(index =>
+            GetRewardState(over, index) == RewardState.PendingCollection)];
+        foreach (int index in earned)
+        {
+            Give(over, index);
+        }
+
+        if (earned.Length > 0)
+        {
+            LeftoversGiven?.Invoke(over, [.. earned.Select(index => over.Rewards[index])]);
         }
     }
 

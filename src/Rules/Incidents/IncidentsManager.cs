@@ -114,7 +114,7 @@ public sealed partial class IncidentsManager : SingletonInstance<IncidentsManage
 
     protected override void OnFrame()
     {
-        if (m_elapsedTime < 0 || !TutorialManager.Instance.IsPast(TutorialType.UnlockSpace))
+        if (m_elapsedTime < 0 || !TutorialManager.Instance.IsComplete(TutorialType.UnlockSpace))
         {
             return;
         }

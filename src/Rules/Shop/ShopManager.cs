@@ -20,9 +20,6 @@ public sealed class ShopManager : SingletonInstance<ShopManager>
 
     public int NumCoinCloners { get; private set; }
 
-    /// <summary>The game has the boost wheel, so that a better one can be sold.</summary>
-    public bool HasWheel { get; set; }
-
     /// <summary>In the order of the game data.</summary>
     public IReadOnlyList<ShopObjectController> Items { get; private set; } = [];
 

@@ -26,7 +26,7 @@ public sealed class ShopObjectController(ValueMap row)
     {
         InvestorClaim or TimeWarp7 => true,
         Multiplier3x => ShopManager.Instance.IsCoinClonerForSale,
-        Wheel4x => ShopManager.Instance.HasWheel && !TolvinGameController.Instance.HasBought4xWheel,
+        Wheel4x => !TolvinGameController.Instance.HasBought4xWheel,
         _ => false,
     };
 

@@ -42,36 +42,6 @@ public sealed partial class TutorialManager
 
     private static CurrencyGeneratorManager Rooms => CurrencyGeneratorManager.Instance;
 
-    /// <summary>
-    /// The player knows what a tutorial is about, or would if the game had it. What comes after it needn't wait for that.
-    /// </summary>
-    public bool IsPast(TutorialType type)
-    {
-        if (IsComplete(type) || Stage is null || Stage.Has(type))
-        {
-            return IsComplete(type);
-        }
-
-        foreach ((TutorialType due, Func<bool> isDue) in s_rules)
-        {
-            if (due == type && !isDue())
-            {
-                return false;
-            }
-        }
-
-        IReadOnlyList<TutorialType> before = Find(type).PreRequisites;
-        for (int index = 0; index < before.Count; index++)
-        {
-            if (!IsPast(before[index]))
-            {
-                return false;
-            }
-        }
-
-        return true;
-    }
-
     protected override void OnFrame()
     {
         m_secondsOfRest -= Time.Delta;

@@ -30,8 +30,6 @@ public sealed class SoundLibrary
 
     public IReadOnlyCollection<string> EffectNames => m_effects.Keys;
 
-    public IReadOnlyCollection<string> TrackNames => m_tracks.Keys;
-
     /// <summary>Null when there is no score of that name.</summary>
     public SoundClip? Effect(string name) => Takes(name) is [SoundClip first, ..] ? first : null;
 

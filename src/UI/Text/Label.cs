@@ -19,7 +19,6 @@ public sealed class Label : TextGraphic, IColoured
     private TextAnchor m_alignment = TextAnchor.MiddleCentre;
     private HorizontalWrapMode m_overflow = HorizontalWrapMode.Overflow;
     private float m_smallestSize;
-    private float m_lineSpacing = 1;
 
     public string Text
     {
@@ -67,12 +66,6 @@ public sealed class Label : TextGraphic, IColoured
         set => Set(ref m_smallestSize, value);
     }
 
-    public float LineSpacing
-    {
-        get => m_lineSpacing;
-        set => Set(ref m_lineSpacing, value);
-    }
-
     protected override ReadOnlySpan<char> Characters => m_characters.AsSpan(0, m_length);
 
     /// <summary>
@@ -99,7 +92,7 @@ public sealed class Label : TextGraphic, IColoured
             fontSize = (int)m_size,
             textAnchor = m_alignment,
             mirrorsAnchor = wraps,
-            lineSpacing = m_lineSpacing,
+            lineSpacing = 1,
             color = m_colour,
             plainMarkup = true,
             bidiMode = ReadingDirection.NeedsBidi(Characters) ? BidiMode.DetectFromText : BidiMode.Off,

@@ -27,7 +27,7 @@ public sealed class CurveTests
     {
         Func<float, float>[] eases =
         [
-            Ease.Linear, Ease.Hold, Ease.Smooth, Ease.In, Ease.Out, Ease.InBack, Ease.OutBack, Ease.OutElastic, Ease.OutBounce,
+            Ease.Linear, Ease.Hold, Ease.Smooth, Ease.In, Ease.Out, Ease.InBack, Ease.OutBack, Ease.OutElastic,
         ];
         Assert.All(eases, static ease =>
         {

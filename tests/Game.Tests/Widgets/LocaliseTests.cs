@@ -22,12 +22,11 @@ public sealed class LocaliseTests : ScreenTest
         m_plain.SetText("12");
         Assert.Equal(("No", "12"), (m_bound.Text, m_plain.Text));
 
-        m_bound.SetText("Dialog_7_Day_Skip_Description", 7);
-        m_plain.SetText("Dialog_7_Day_Skip_Description", 8);
-        Assert.Equal(("Sleep for seven days and wake up with 7.", "Sleep for seven days and wake up with 8."),
-            (m_bound.Text, m_plain.Text));
+        m_bound.SetText("Piggybank_To_Go", 7);
+        m_plain.SetText("Piggybank_To_Go", 8);
+        Assert.Equal(("7 to go", "8 to go"), (m_bound.Text, m_plain.Text));
 
-        m_bound.SetParams((object?)null).SetKey("Dialog_Shares_Claimed_Description").Translate();
+        m_bound.SetParams((object?)null).SetKey("Settings_Version").Translate();
         Assert.Contains("7", m_bound.Text);
     }
 

@@ -99,6 +99,32 @@ public sealed class RoomViewTests : PlayedScreen
     }
 
     [Fact]
+    public void Holding_the_button_buys_until_the_cash_is_gone_or_the_finger()
+    {
+        Game.Buy(0);
+        Game.Give(1000);
+        Game.Play(1);
+        QVButton button = Place(0).RoomUI.purchasedBuyMoreItems;
+        Vector2 place = button.Object.Rect!.WorldBox.Centre;
+        Feed(place, true);
+        Game.Play(1);
+        double count = Game.Room(0).CurrentCount;
+        Assert.InRange(count, 3, 8);
+        Feed(place, false);
+        Game.Play(.25);
+        Assert.Equal(count, Game.Room(0).CurrentCount);
+
+        Feed(place, true);
+        while (button.Interactable)
+        {
+            Game.RunFrame();
+        }
+
+        Feed(place, false);
+        Assert.Equal("", Note.Instance.Text.Text);
+    }
+
+    [Fact]
     public void A_price_out_of_reach_says_what_is_missing_or_that_a_single_unit_is_affordable()
     {
         RoomUI panel = Place(1).RoomUI;

@@ -20,18 +20,6 @@ public sealed class ShopItemTests
             new(new ValueMap { ["ObjectId"] = objectId, ["Cost"] = 100, ["CashType"] = "Gold" });
     }
 
-    [Fact]
-    public void A_better_wheel_is_sold_once_there_is_a_wheel()
-    {
-        using var game = new PlayedGame();
-        game.Controller.AddGold(100);
-        var wheel = new ShopObjectController(new ValueMap { ["ObjectId"] = "Wheel4x", ["Cost"] = 100, ["CashType"] = "Gold" });
-        Assert.False(wheel.IsOffered || wheel.OnPurchase());
-        ShopManager.Instance.HasWheel = true;
-        Assert.True(wheel.OnPurchase());
-        Assert.False(wheel.IsOffered);
-    }
-
     [Theory]
     [InlineData(350, 10, 5, true)]
     [InlineData(350, 10, 180, false)]

@@ -47,5 +47,5 @@ internal sealed record Achievement(string Id, Icon Icon, uint Colour, string Nam
         new(AchievementIds.OfEnvironment(world), Icon.Burrow + world, Theme.Blue, key + "_Name", key + "_Desc");
 
     private static Achievement OfRooms(Rarity rarity, string nameKey) =>
-        new(AchievementIds.OfRooms(rarity), Icon.Trophy, Theme.MetalColour((Metal)rarity), nameKey, "Achievement_Whole_World");
+        new(AchievementIds.OfRooms(rarity), Icon.Trophy, Theme.MetalColour((Metal)rarity), nameKey, $"Achievement_Whole_World_{rarity}");
 }

@@ -24,6 +24,7 @@ internal static class EventIntroLayout
         EventIntroController controller = popup.Object.Add<EventIntroController>(item =>
             (item.Popup, item.Text, item.ExpressionStates) = (popup, text, [first, second]));
         controller.TapToContinueButton = bubble.Button(190, BubbleHeight - 88, 240, 64, Theme.Green, "Event_Intro_Next", controller.OnTapped, null, 25);
+        controller.ButtonText = controller.TapToContinueButton.Face!.Object.GetBelow<Label>()!;
         controller.TapToContinueButton.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
     }
 }

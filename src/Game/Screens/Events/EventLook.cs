@@ -3,14 +3,19 @@ using BrakmorTolvin.Art;
 namespace BrakmorTolvin.Game;
 
 /// <summary>How an event looks: its season, its currency and its token.</summary>
-internal sealed record EventLook(Season Season, Icon Currency, Icon Token, uint Colour)
+internal sealed record EventLook(Season Season, Gift Currency, Icon Token, uint Colour)
 {
-    private static readonly EventLook s_winter = new(Season.Christmas, Icon.Snowflake, Icon.Bauble, Theme.Blue);
+    private static readonly EventLook s_winter = new(Season.Christmas, Gift.Snowflakes, Icon.Bauble, Theme.Blue);
+
+    /// <summary>The running event's.</summary>
+    public static EventLook Current => EventModeManager.Instance.ActiveEventIgnoreExpiration is { } active ? Of(active) : s_winter;
+
+    public Icon CurrencyIcon => Gifts.IconOf(Currency);
 
     /// <summary>A new event may come without drawings of its own; it looks like winter then.</summary>
     public static EventLook Of(EventData eventData) => eventData.ID switch
     {
-        PackedEvents.HauntedWeek => new(Season.Halloween, Icon.Sweet, Icon.Lantern, Theme.Purple),
+        PackedEvents.HauntedWeek => new(Season.Halloween, Gift.Sweets, Icon.Lantern, Theme.Purple),
         _ => s_winter,
     };
 

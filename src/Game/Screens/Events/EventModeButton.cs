@@ -11,6 +11,8 @@ public sealed class EventModeButton : Component
 
     public QVButton Button { get; set; } = null!;
 
+    public Badge Badge { get; set; } = null!;
+
     public Sprite Picture { get; set; } = null!;
 
     public void Button_Pressed() => EventModePopup.Instance.Show();
@@ -33,7 +35,8 @@ public sealed class EventModeButton : Component
 
         if (active is not null)
         {
-            Button.ReadyEnabled = events.ActiveEventProgressData.ViewCount == 0 || events.HasPendingRewards;
+            Badge.Count = events.PendingRewards;
+            Button.ReadyEnabled = events.ActiveEventProgressData.ViewCount == 0 || Badge.Count > 0;
         }
     }
 }

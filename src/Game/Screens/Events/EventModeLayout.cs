@@ -85,7 +85,8 @@ internal static class EventModeLayout
         Label text = time.Text(4, 0, Theme.Hud.Event.Width - 4, 24, "", new TextStyle(14, Colours.White).Centred);
         time.Add<EventTimer>(timer => timer.Text = text);
         EventModeButton item = place.Add<EventModeButton>(item =>
-            (item.Container, item.Button, item.Picture) = (container, button, button.Face!.Object.GetBelow<Sprite>()!));
+            (item.Container, item.Button, item.Badge, item.Picture) =
+                (container, button, container.Badge(Theme.Hud.Event.Width - 6, 6), button.Face!.Object.GetBelow<Sprite>()!));
         button.Clicked += item.Button_Pressed;
     }
 

@@ -58,7 +58,7 @@ public sealed class EventModePopup : SingletonInstance<EventModePopup>
         {
             m_staged = active;
             EventModeLayout.FillStage(Stage, look);
-            CurrencyIcon.Picture = Icons.Picture(look.Currency, EventModeLayout.CurrencySize);
+            CurrencyIcon.Picture = Icons.Picture(look.CurrencyIcon, EventModeLayout.CurrencySize);
         }
 
         TitleText.SetText(active.LocalisationId);

@@ -32,6 +32,10 @@ public sealed class EventModeRewardPopulator : Component
 
     public SceneObject TickContainer { get; set; } = null!;
 
+    public static string Describe(EventData eventData, RewardData? type, int quantity) => type?.RewardType == RewardData.Reward.Token
+        ? LocalisationManager.Instance.Translate($"{eventData.LocalisationId}_Token")
+        : LocalisationManager.Instance.TranslateWithParameter(type?.LocalisationId ?? "", quantity);
+
     public void Populate(EventData eventData, int index)
     {
         (m_event, m_index) = (eventData, index);
@@ -40,9 +44,7 @@ public sealed class EventModeRewardPopulator : Component
         (Icon icon, uint colour) = EventLook.Of(eventData).OfReward(type);
         Tile.ShowOnTile(icon, colour);
         bool isToken = type == RewardData.Reward.Token;
-        DescriptionText.Text = isToken
-            ? LocalisationManager.Instance.Translate($"{eventData.LocalisationId}_Token")
-            : LocalisationManager.Instance.TranslateWithParameter(reward.RewardData?.LocalisationId ?? "", reward.Quantity);
+        DescriptionText.Text = Describe(eventData, reward.RewardData, reward.Quantity);
         EffectText.Text = isToken ? EventModeTokenContainer.DescribeEffect(eventData, 1) : "";
         EffectText.Object.Active = isToken;
         CurrencyRequiredText.Text = LocalisationManager.DetailsInUse.Fill("{0}", [reward.CurrencyRequired]);

@@ -1,14 +1,16 @@
+using BrakmorTolvin.Art;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Says how long the event still lasts: days and hours at first, every second at the end.</summary>
+/// <summary>Says how long the event still lasts: days and hours at first, every second at the end. The last day is red.</summary>
 public sealed class EventTimer : Component
 {
     private const int Hour = 60 * 60;
     private const int Day = 24 * Hour;
 
     private long m_shown = -1;
+    private bool m_isLastDay;
 
     public Label Text { get; set; } = null!;
 
@@ -22,6 +24,12 @@ public sealed class EventTimer : Component
         {
             m_shown = rounded;
             Text.Text = Countdown.Describe(rounded);
+        }
+
+        if (seconds < Day != m_isLastDay)
+        {
+            m_isLastDay = !m_isLastDay;
+            Object.Fill(Pills.Pill(m_isLastDay ? Theme.Red : Theme.Plum, Object.Rect!.Height));
         }
     }
 }

@@ -24,13 +24,15 @@ internal static class InboxLayout
         stage.Icon(420, 176, 130, Icon.Gift);
         stage.Figure(0, 0, Effects.Sparkles(new Box(330, 80, 510, 250), 10));
         Label title = sheet.Plate(60, -36, Width - 120, 70, Ribbons.Ribbon(Theme.Purple, 70))
-            .Label(20, 0, Width - 160, 64, "", TextStyle.On(Theme.Purple, 34));
-        Label message = sheet.Label(Left, StageHeight + 28, Inner, 96, "", new TextStyle(23, Theme.MutedText) { Wraps = true }.Centred);
+            .Text(20, 0, Width - 160, 64, "", TextStyle.On(Theme.Purple, 34));
+        Label message = sheet.Text(Left, StageHeight + 28, Inner, 96, "", new TextStyle(23, Theme.MutedText) { Wraps = true }.Centred);
 
         SceneObject rewards = sheet.AddRect("Rewards", Left, StageHeight + 132, Inner, 176);
         rewards.Add<VerticalLayout>(static layout => (layout.Spacing, layout.Alignment) = (8, new(.5f)));
         SceneObject dog = rewards.AddRect("Dog", 0, 0, Inner, 60);
         dog.Label(0, 0, Inner, 60, "Inbox_Dog", new TextStyle(30, Theme.Ink).Centred);
+        SceneObject capsule = rewards.AddRect("Capsule", 0, 0, Inner, 120);
+        capsule.Icon(Inner / 2, 60, 120, Icon.Capsule);
         (SceneObject Row, Label Text)[] rows = [Amount(rewards, Icon.Coin), Amount(rewards, Icon.GoldBars), Amount(rewards, Icon.Mutant)];
         QVButton collect = sheet.Button(Left, Height - 122, Inner, 88, Theme.Green, "Welcome_Back_Collect", popup.ClosePopup, null, 32)
             .WithCallToAction();
@@ -38,7 +40,7 @@ internal static class InboxLayout
         collect.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
         popup.Object.Add<QVInboxPopup>(item =>
         {
-            (item.Popup, item.TitleText, item.MessageText, item.IAPContainer) = (popup, title, message, dog);
+            (item.Popup, item.TitleText, item.MessageText, item.IAPContainer, item.Capsule) = (popup, title, message, dog, capsule);
             (item.SoftCurrencyText, item.PremiumCurrencyText, item.MutantText) = (rows[0].Text, rows[1].Text, rows[2].Text);
             item.CurrencyContainers = [.. rows.Select(static row => row.Row)];
         });

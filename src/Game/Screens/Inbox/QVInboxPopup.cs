@@ -1,3 +1,4 @@
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -29,6 +30,9 @@ public sealed class QVInboxPopup : Component
 
     public SceneObject IAPContainer { get; set; } = null!;
 
+    /// <summary>Stands for an oddball, which shows itself afterwards.</summary>
+    public SceneObject Capsule { get; set; } = null!;
+
     /// <summary>Ends when the player has closed the popup. Rewards wait for each other, and for whatever screen is open.</summary>
     public async Task ShowModalPopup(InboxReward reward)
     {
@@ -54,15 +58,20 @@ public sealed class QVInboxPopup : Component
             PopupManager.Instance.Get(PopupNames.Oddball)?.Get<RavozorUIIndividualPopup>()?.OpenPopup(oddball);
     }
 
+    /// <summary>A message brings the key of one of the game's texts, or its own words.</summary>
+    private static string Read(string text, string otherwise) =>
+        LocalisationManager.Instance.TryTranslate(text.Length > 0 ? text : otherwise, out string? known) ? known! : text;
+
     private void Populate(InboxReward reward)
     {
-        TitleText.SetText(reward.Title.Length > 0 ? reward.Title : DefaultTitleText);
-        MessageText.SetText(reward.Text.Length > 0 ? reward.Text : DefaultMessageText);
+        TitleText.Text = Read(reward.Title, DefaultTitleText);
+        MessageText.Text = Read(reward.Text, DefaultMessageText);
         SoftCurrencyText.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(reward.Cash, 2, false);
-        PremiumCurrencyText.Text = Localisation.LocalisationManager.DetailsInUse.Fill("{0}", [reward.Gold]);
+        PremiumCurrencyText.Text = LocalisationManager.DetailsInUse.Fill("{0}", [reward.Gold]);
         MutantText.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(reward.Mutants, 2, false);
         (CurrencyContainers[0].Active, CurrencyContainers[1].Active, CurrencyContainers[2].Active) =
             (reward.Cash > 0, reward.Gold > 0, reward.Mutants > 0);
         IAPContainer.Active = reward.Product == MessageIAPReward.DogCompanion;
+        Capsule.Active = reward.IsEmpty;
     }
 }

@@ -20,6 +20,7 @@ internal readonly record struct MissionLook(Icon Icon, uint Colour)
         PressItMission => new(Icon.RedButton, Theme.Red),
         BleepBorpBoomMission => new(Icon.Video, Theme.Purple),
         MovingInMission => new(Icon.Capsule, Theme.Pink),
+        ChargeItUpMission => new(Icon.Wheel, Theme.Purple),
         IncidentalMission => new(Icon.Hand, Theme.Red),
         _ => new(Icon.Mutant, Theme.DoneBar),
     };

@@ -20,11 +20,7 @@ public sealed class CloudConflictResolutionPopup : Component
     public async Task<bool> ShowModalPopup(string local, SavedGame server)
     {
         // The start of the game asks as well, and the loading picture lies over everything.
-        foreach (SceneObject item in GameLoader.Instance.LoadingObjects)
-        {
-            item.Active = false;
-        }
-
+        GameLoader.Instance.Reveal();
         ChoosesServer = null;
         LocalProfile.Set(local, LocalisationManager.Instance.Translate("CloudSave_This_Machine"));
         ServerProfile.Set(server.Profile, server.Machine);

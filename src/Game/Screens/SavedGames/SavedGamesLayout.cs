@@ -13,19 +13,31 @@ internal static class SavedGamesLayout
     /// <param name="layer">The canvas that holds the popups.</param>
     public static void Compose(SceneObject layer)
     {
-        (Popup popup, Window window) = layer.Popup("SavedGames", Width, 900, "CloudSave_SaveDialogTitle", Icon.Cloud, 10);
+        (Popup popup, Window window) = layer.Popup(PopupNames.SavedGames, Width, 900, "CloudSave_SaveDialogTitle", Icon.Cloud, 10);
         SceneObject page = window.Page;
         Label state = page.Label(Left + 8, 10, Inner - 16, 84, "", new TextStyle(20, Theme.MutedText) { Wraps = true });
         Label path = page.Well(Left + 70, 104, Inner - 70, 56).Text(14, 0, Inner - 98, 54, "", new TextStyle(19, Theme.Ink));
         SproingyScrollRect folders = page.ScrollList(Left, 176, Inner, 492, 8);
+        Label empty = page.Label(Left, 176, Inner, 120, "CloudSave_No_Folders", TextStyle.Body.Centred);
         popup.Object.Add<SavedGamesPopup>(item =>
         {
             (item.Popup, item.PathText, item.StateText, item.Folders, item.RowWidth) = (popup, path, state, folders, Inner - 30);
+            item.Empty = empty.Object;
             page.IconButton(Left, 104, 58, 56, Theme.Purple, Icon.ArrowUp, item.GoUp);
             item.OffButton = page.Button(Left, 684, 200, 76, Theme.Red, "CloudSave_Turn_Off", item.TurnOff, null, 22);
             item.UseButton = page.Button(Left + 216, 684, Inner - 216, 76, Theme.Green, "CloudSave_Use_Folder", item.UseFolder, null, 26);
         });
         ComposeConflict(layer);
+    }
+
+    /// <summary>A folder that can be opened.</summary>
+    public static void AddFolder(SceneObject list, float width, string name, Action open)
+    {
+        const float Height = 60;
+        SceneObject face = list.Button(0, 0, width, Height, Theme.Purple, null, open).Face!.Object;
+        face.Icon(38, Height / 2 - 2, 42, Icon.Folder);
+        face.Text(74, 0, width - 130, Height - 4, name, TextStyle.On(Theme.Purple, 22) with { Anchor = TextAnchor.MiddleLeft });
+        face.Icon(width - 30, Height / 2 - 2, 26, Icon.Arrow);
     }
 
     private static void ComposeConflict(SceneObject layer)
@@ -47,15 +59,17 @@ internal static class SavedGamesLayout
             SceneObject card = window.Card(x, 88, Half, 430);
             Label name = card.Text(12, 12, Half - 24, 36, "", TextStyle.Name.Centred);
             Label time = card.Text(12, 46, Half - 24, 28, "", TextStyle.Body.Centred);
-            ProfileUI profile = new(name, Amount(Icon.Coin, 92), Amount(Icon.GoldBars, 168), Amount(Icon.Mutant, 244), time);
+            ProfileUI profile = new(name, Amount(Icon.Coin, "Settings_Lifetime_Earnings", 92),
+                Amount(Icon.GoldBars, "Upgrades_Gold", 168), Amount(Icon.Mutant, "Settings_Mutants", 244), time);
             card.Button(16, 336, Half - 32, 72, colour, "CloudSave_Play_This", choose, null, 24);
             return profile;
 
-            Label Amount(Icon icon, float y)
+            Label Amount(Icon icon, string key, float y)
             {
                 SceneObject well = card.Well(16, y, Half - 32, 66);
                 well.Icon(38, 32, 44, icon);
-                return well.Text(72, 0, Half - 116, 64, "", new TextStyle(26, Theme.Ink));
+                well.Label(72, 5, Half - 112, 24, key, TextStyle.Body);
+                return well.Text(72, 26, Half - 112, 36, "", new TextStyle(26, Theme.Ink));
             }
         }
     }

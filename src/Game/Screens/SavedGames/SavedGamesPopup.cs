@@ -9,6 +9,7 @@ public sealed class SavedGamesPopup : Component
     private static readonly TimeSpan s_mostForFolder = TimeSpan.FromSeconds(5);
 
     private string m_path = "";
+    private bool? m_isWritable;
 
     public Popup Popup { get; set; } = null!;
 
@@ -17,6 +18,9 @@ public sealed class SavedGamesPopup : Component
     public Label StateText { get; set; } = null!;
 
     public SproingyScrollRect Folders { get; set; } = null!;
+
+    /// <summary>Shown in place of folders.</summary>
+    public SceneObject Empty { get; set; } = null!;
 
     public float RowWidth { get; set; }
 
@@ -28,11 +32,11 @@ public sealed class SavedGamesPopup : Component
 
     public void GoUp() => Open(Path.GetDirectoryName(m_path) ?? m_path).Forget();
 
+    /// <summary>The player sees here whether the folder is good, unless they have to choose between two colonies.</summary>
     public void UseFolder()
     {
-        string path = m_path;
-        Popup.ClosePopup();
-        Cloud.ChooseFolder(path).Forget();
+        Cloud.ChooseFolder(m_path).Forget();
+        ShowState();
     }
 
     public void TurnOff()
@@ -50,10 +54,20 @@ public sealed class SavedGamesPopup : Component
 
     protected override void OnDestroyed() => AboutController.ShowSavedGames = null;
 
+    protected override void OnFrame()
+    {
+        if (m_isWritable != Cloud.IsFolderWritable)
+        {
+            ShowState();
+        }
+    }
+
     private void ShowState()
     {
-        OffButton.Object.Active = Cloud.Folder is not null;
-        StateText.SetText(Cloud.Folder is null ? "CloudSave_Off" : "CloudSave_On");
+        m_isWritable = Cloud.IsFolderWritable;
+        OffButton.Interactable = Cloud.Folder is not null;
+        StateText.SetText(Cloud.Folder is null ? "CloudSave_Off" : m_isWritable == false ? "CloudSave_Failing" : "CloudSave_On");
+        StateText.Colour = m_isWritable == false ? Theme.Red : Theme.MutedText;
         UseButton.Interactable = m_path != Cloud.Folder;
     }
 
@@ -67,13 +81,15 @@ public sealed class SavedGamesPopup : Component
             old.Destroy();
         }
 
+        Empty.Active = false;
         string[] folders = await List(path);
         if (m_path == path && IsActiveAndEnabled)
         {
+            Empty.Active = folders.Length == 0;
             foreach (string folder in folders)
             {
-                Folders.Content.Object.Button(0, 0, RowWidth, 52, Theme.Purple, null, () => Open(folder).Forget(), null, 21)
-                    .SetText(Path.GetFileName(folder) is { Length: > 0 } name ? name : folder);
+                SavedGamesLayout.AddFolder(Folders.Content.Object, RowWidth, Path.GetFileName(folder) is { Length: > 0 } name ? name : folder,
+                    () => Open(folder).Forget());
             }
         }
     }

@@ -44,7 +44,7 @@ internal static class SpaceBaseLayout
         flash.Add<FadeGroup>();
         flash.Fill(Shades.Even, Colours.White);
         SceneObject controls = place.Page("Page").AddRect("Controls");
-        SceneObject hurry = HurryArea.Compose("SpaceBaseHurry");
+        SceneObject hurry = HurryArea.Compose("SpaceBaseHurry", Theme.Page.Height - Theme.Page.DockTop);
         Animator animator = place.Add<Animator>(static animator => animator.Definition = SpaceBaseAnimation.Definition);
         SpaceBaseController controller = place.Add<SpaceBaseController>(controller =>
         {

@@ -7,15 +7,15 @@ namespace BrakmorTolvin.Game;
 /// <summary>A place in the store. It shows whichever product it is given.</summary>
 public sealed class IAPPurchaseObjectController : Component
 {
-    /// <summary>Room above the figure.</summary>
-    private const float Headroom = .8f;
-
     public StoreProduct? StoreProduct { get; private set; }
 
     public IAPPurchaseButton Button { get; set; } = null!;
 
     /// <summary>Holds the figure on its ground.</summary>
     public SceneObject Stage { get; set; } = null!;
+
+    /// <summary>How much of the stage's height the figure takes; the title may stand above it.</summary>
+    public float FigureShare { get; set; } = .8f;
 
     /// <summary>The stage has a ground in the product's colour.</summary>
     public bool HasShowcase { get; set; } = true;
@@ -84,7 +84,7 @@ public sealed class IAPPurchaseObjectController : Component
             return;
         }
 
-        Stage.Figure(width / 2, height - 10, look.Figure, height * Headroom / look.Height);
+        Stage.Figure(width / 2, height - 10, look.Figure, height * FigureShare / look.Height);
         Stage.Figure(0, 0, Effects.Sparkles(new Box(width * .2f, height * .45f, width * .8f, height * .85f), 4));
     }
 }

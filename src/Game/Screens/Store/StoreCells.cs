@@ -35,8 +35,10 @@ internal static class StoreCells
         Label title = cell.Label(22, 12, width - 44, 34, "Store_Gold_First", new TextStyle(21, Colours.White) { Rim = 0x3A1E58 });
         (SceneObject amount, Label now, Label before) = Amount(cell, 12, CardHeight - 68, width - ButtonWidth - 34,
             new TextStyle(28, Theme.GoldOnCream));
-        return Finish(cell, stage, title, null, amount, now, before,
+        IAPPurchaseObjectController card = Finish(cell, stage, title, null, amount, now, before,
             cell.Button(width - ButtonWidth - 14, CardHeight - ButtonHeight - 12, ButtonWidth, ButtonHeight, Theme.Green, null), true);
+        card.FigureShare = .64f;
+        return card;
     }
 
     /// <summary>As wide as the page, for an odd product at the end.</summary>

@@ -89,6 +89,9 @@ internal static class StoreLayout
             page.Picture(aside * Theme.Page.Width, CounterTop, ShopScenery.Counter);
         }
 
+        page.AddRect("Garland", 0, CounterTop + 4, 0, 0).Add<EventDecorationView>(static view =>
+            view.Draw = static season => EventDecorations.Garland(season, Theme.Page.Width));
+
         const float Stripes = 160;
         const int StripesAside = 9;
         for (int index = -StripesAside; index < StripesAside + 5; index++)
@@ -126,7 +129,7 @@ internal static class StoreLayout
     private static SceneObject ComposeBoosts(SceneObject page)
     {
         SceneObject list = page.AddRect("Boosts", Margin, PageTop, Inner, Theme.Page.Height - PageTop - 24);
-        UpgradesLayout.GoldShop(list, Ground);
+        UpgradesLayout.GoldShop(list);
         return list;
     }
 }

@@ -1,3 +1,4 @@
+using BrakmorTolvin.Notifications;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -48,7 +49,8 @@ public sealed class TutorialPopupController : Component, ITutorialStage
 
     private static TutorialManager Tutorials => TutorialManager.Instance;
 
-    public bool Has(TutorialType type) => TutorialTargets.Exists(type);
+    /// <summary>Not every system lets the game call the player.</summary>
+    public bool Has(TutorialType type) => type != TutorialType.EnableNotifications || LocalNotifications.Instance.HasPermission;
 
     public void Show(TutorialPart? part, Action? done = null)
     {

@@ -1,4 +1,3 @@
-using BrakmorTolvin.Notifications;
 using static BrakmorTolvin.Rules.TutorialType;
 
 namespace BrakmorTolvin.Game;
@@ -7,18 +6,6 @@ namespace BrakmorTolvin.Game;
 internal static class TutorialTargets
 {
     private static TolvinUIController Controls => TolvinUIController.Instance;
-
-    /// <summary>Tutorials about screens and places that the game doesn't have wait until it does.</summary>
-    public static bool Exists(TutorialType type) => type switch
-    {
-        UnlockPressureGauge or UsePressureGauge => HasPopup(PopupNames.Wheel),
-        UnlockUpgrades => HasPopup(PopupNames.Upgrades),
-        UnlockShop or Sale => HasPopup(PopupNames.Store),
-        Missions => HasPopup(PopupNames.Missions),
-        UnlockSpace or GoToSpace or SpaceOddball or SpaceFacebook => Controls.arrowSelector!.ScrollingContent.SpaceBase.Children.Count > 0,
-        EnableNotifications => LocalNotifications.Instance.HasPermission,
-        _ => true,
-    };
 
     /// <summary>What the hand points at; nothing when the words are enough.</summary>
     public static SceneObject? Find(Tutorial tutorial) => tutorial.Type switch
@@ -41,8 +28,6 @@ internal static class TutorialTargets
         Presents1 => Scenes.FindAll<PresentView>().FirstOrDefault()?.TapTarget.Object,
         _ => null,
     };
-
-    private static bool HasPopup(string name) => PopupManager.Instance.Get(name) is not null;
 
     private static SceneObject Launcher(HudScreen screen) => Controls.Buttons[(int)screen].Object;
 

@@ -60,24 +60,29 @@ public static class UpgradesLayout
 
     private static SceneObject CashPage(SceneObject parent)
     {
-        SceneObject page = Page(parent, "Cash");
-        SceneObject perks = page.AddRect("PerksContainer");
-        UpgradeCells<QVUpgradeObjectController>(perks, PageHeight - BuyAllHeight - 8, CashType.Money, Icon.Coin);
-        QVButton buyAll = perks.Button(Inner / 2 - 150, PageHeight - BuyAllHeight + 4, 300, BuyAllHeight, Theme.Purple,
+        RoomPerksController page = PerksPage(parent, "Cash", CashType.Money);
+        UpgradeCells<QVUpgradeObjectController>(page.PerksContainer, PageHeight - BuyAllHeight - 8, CashType.Money, Icon.Coin);
+        page.BuyAllButton = page.PerksContainer.Button(Inner / 2 - 150, PageHeight - BuyAllHeight + 4, 300, BuyAllHeight, Theme.Purple,
             "Upgrades_Buy_All").WithoutSound();
-        SceneObject praise = page.AddRect("AllPerksPurchaseContainer");
-        praise.Mascot(Inner / 2, 470, static stage => Raccoon.Figure(RaccoonPose.Triumph with { Stage = stage }));
-        praise.Label(40, 500, Inner - 80, 90, "Upgrades_All_Bought", TextStyle.Name.Centred with { Wraps = true });
-        page.Add<RoomPerksController>(controller =>
-            (controller.PerksContainer, controller.AllPerksPurchaseContainer, controller.BuyAllButton) = (perks, praise, buyAll));
-        return page;
+        return page.Object;
     }
 
     private static SceneObject MutantPage(SceneObject parent)
     {
-        SceneObject page = Page(parent, "Mutants");
-        UpgradeCells<QVInvestorObjectController>(page, PageHeight, CashType.Investor, Icon.Mutant);
-        return page;
+        RoomPerksController page = PerksPage(parent, "Mutants", CashType.Investor);
+        UpgradeCells<QVInvestorObjectController>(page.PerksContainer, PageHeight, CashType.Investor, Icon.Mutant);
+        return page.Object;
+    }
+
+    private static RoomPerksController PerksPage(SceneObject parent, string name, CashType cashType)
+    {
+        SceneObject page = Page(parent, name);
+        SceneObject perks = page.AddRect("PerksContainer");
+        SceneObject praise = page.AddRect("AllPerksPurchaseContainer");
+        praise.Mascot(Inner / 2, 470, static stage => Raccoon.Figure(RaccoonPose.Triumph with { Stage = stage }));
+        praise.Label(40, 500, Inner - 80, 90, "Upgrades_All_Bought", TextStyle.Name.Centred with { Wraps = true });
+        return page.Add<RoomPerksController>(controller =>
+            (controller.CashType, controller.PerksContainer, controller.AllPerksPurchaseContainer) = (cashType, perks, praise));
     }
 
     private static SceneObject GoldPage(SceneObject parent)
@@ -88,10 +93,10 @@ public static class UpgradesLayout
     }
 
     /// <summary>Fills an object with what gold buys.</summary>
-    /// <param name="background">The colour that the last item fades into.</param>
-    internal static void GoldShop(SceneObject page, uint background = Theme.WindowFace)
+    internal static void GoldShop(SceneObject page)
     {
-        SceneObject content = page.ScrollList(0, 0, page.Rect!.Width, page.Rect.Height, background: background).Content!.Object;
+        SceneObject content = page.AddRect("List", 0, 0, page.Rect!.Width, page.Rect.Height);
+        content.Add<VerticalLayout>(static layout => layout.Spacing = 10);
         List<BoostShopItem> cells = [.. Enumerable.Range(0, ShopCells).Select(_ => ShopCell(content))];
         cells.ForEach(static cell => cell.Row.Button.WithSound(TolvinSound.storePurchase));
         page.Add<BoostStoreController>(controller => controller.BoostItems.AddRange(cells));

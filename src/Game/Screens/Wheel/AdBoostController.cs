@@ -191,8 +191,7 @@ public sealed class AdBoostController : Component
         PressureGauge.RefreshFields();
         ShowSpin(state);
         ShowExtend(state);
-        UpgradeButton.Object.Active = ShopManager.Instance.HasWheel && !state.HasBetterWheel
-            && TutorialManager.Instance.IsUnlocked(Unlockable.ShopScreen);
+        UpgradeButton.Object.Active = !state.HasBetterWheel && TutorialManager.Instance.IsUnlocked(Unlockable.ShopScreen);
         UpgradeButton.Interactable = !state.IsBusy && !state.HasDrone;
         Pressure.SlideTo(state.IsBestCertain ? 1 : state.SpinsSinceBest / (float)AdBoostManager.FullPressure);
         PressureText.SetText(state.IsBestCertain ? "Wheel_Pressure_Full" : "Wheel_Pressure", WheelZones.Best.GetRealValue());

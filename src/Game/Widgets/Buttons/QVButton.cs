@@ -8,9 +8,6 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 public class QVButton : Button
 {
-    private bool m_IsCTA;
-    private bool m_IsReady;
-
     /// <summary>Raised for a click while the button is off.</summary>
     public event Action? Refused;
 
@@ -29,29 +26,24 @@ public class QVButton : Button
 
     public bool CallToActionEnabled
     {
-        get => m_IsCTA;
+        get;
         set
         {
-            m_IsCTA = value;
+            field = value;
             DoStateTransition(CurrentState, true);
         }
     }
 
     public bool ReadyEnabled
     {
-        get => m_IsReady;
+        get;
         set
         {
-            if (value && !m_IsReady)
+            if (field != value)
             {
-                ReadyAnimation?.Play();
+                field = value;
+                ReadyAnimation?.Show(value);
             }
-            else if (m_IsReady && !value)
-            {
-                ReadyAnimation?.Reset();
-            }
-
-            m_IsReady = value;
         }
     }
 
@@ -92,7 +84,7 @@ public class QVButton : Button
             state = SelectionState.Disabled;
         }
 
-        SceneObject? shown = (state, m_IsCTA) switch
+        SceneObject? shown = (state, CallToActionEnabled) switch
         {
             (SelectionState.Disabled, _) => Disabled,
             (SelectionState.Pressed, false) => Pressed,
@@ -109,7 +101,7 @@ public class QVButton : Button
         }
 
         Face?.Show(state);
-        if (m_IsReady)
+        if (ReadyEnabled)
         {
             ReadyAnimation?.Play();
         }

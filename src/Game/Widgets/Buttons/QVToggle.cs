@@ -6,9 +6,6 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 public class QVToggle : Toggle
 {
-    private bool m_IsCTA;
-    private bool m_IsReady;
-
     /// <summary>Raised after every click, also one on a toggle that is switched off.</summary>
     public event Action? Clicked;
 
@@ -34,23 +31,23 @@ public class QVToggle : Toggle
 
     public bool CallToActionEnabled
     {
-        get => m_IsCTA;
+        get;
         set
         {
-            m_IsCTA = value;
+            field = value;
             DoStateTransition(CurrentState, true);
         }
     }
 
     public bool ReadyEnabled
     {
-        get => m_IsReady;
+        get;
         set
         {
-            if (value != m_IsReady)
+            if (field != value)
             {
-                m_IsReady = value;
-                RefreshReady();
+                field = value;
+                ReadyAnimation?.Show(value);
             }
         }
     }
@@ -85,13 +82,13 @@ public class QVToggle : Toggle
         }
 
         Face?.Show(state);
-        if (m_IsReady)
+        if (ReadyEnabled)
         {
             ReadyAnimation?.Play();
         }
     }
 
-    private SceneObject? FindLook(SelectionState state) => (state, IsOn, m_IsCTA) switch
+    private SceneObject? FindLook(SelectionState state) => (state, IsOn, CallToActionEnabled) switch
     {
         (SelectionState.Disabled, false, _) => DisabledOff,
         (SelectionState.Disabled, true, _) => DisabledOn ?? DisabledOff,
@@ -108,16 +105,4 @@ public class QVToggle : Toggle
         (_, true, false) => NormalOn,
         (_, true, true) => NormalOnCTA,
     };
-
-    private void RefreshReady()
-    {
-        if (m_IsReady)
-        {
-            ReadyAnimation?.Play();
-        }
-        else
-        {
-            ReadyAnimation?.Reset();
-        }
-    }
 }

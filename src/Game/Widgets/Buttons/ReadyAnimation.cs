@@ -13,6 +13,18 @@ public sealed class ReadyAnimation : Component
 
     private ClipPlayer Player => m_player ??= Object.GetOrAdd<ClipPlayer>();
 
+    public void Show(bool isReady)
+    {
+        if (isReady)
+        {
+            Play();
+        }
+        else
+        {
+            Reset();
+        }
+    }
+
     /// <summary>Starts the animation unless it is running: switching a button off stops it.</summary>
     public void Play()
     {

@@ -10,9 +10,6 @@ public class PopupLauncher : Component
     /// <summary>Popups that go together with this one.</summary>
     public IReadOnlyList<string> OtherPopsToClose { get; set; } = [];
 
-    /// <summary>A button may be there before its screen is.</summary>
-    public bool HasPopup => GetPopup() is not null;
-
     public Popup? GetPopup() => PopupManager.Instance.Get(PopupName);
 
     public Popup? OpenPopup()

@@ -18,5 +18,6 @@ public static class PopupNames
     public const string Event = "EventModePopup";
     public const string EventIntro = "EventIntroObject";
     public const string Inbox = "QVInboxPopup";
+    public const string SavedGames = "SavedGames";
     public const string Missions = "MascotMissionsPopup";
 }

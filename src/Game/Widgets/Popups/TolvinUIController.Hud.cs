@@ -52,11 +52,7 @@ public sealed partial class TolvinUIController
         arrowSelector?.CheckForSpaceBaseCTA();
         arrowSelector?.RefreshMissionButton();
 
-        void SetUsable(HudScreen screen, bool isUnlocked)
-        {
-            PopupLauncher launcher = Buttons[(int)screen];
-            launcher.Button!.Interactable = launcher.HasPopup && isUnlocked;
-        }
+        void SetUsable(HudScreen screen, bool isUnlocked) => Buttons[(int)screen].Button!.Interactable = isUnlocked;
     }
 
     /// <summary>After the end of the world: the player starts small again, which is no purchase.</summary>
@@ -78,7 +74,6 @@ public sealed partial class TolvinUIController
         TutorialManager.Instance.OnTutorialEnded += OnTutorialEnded;
         TolvinGameController.Instance.ProfileLoaded += RefreshButtons;
         TolvinGameController.Instance.GameDataReset += Reset;
-        ShopManager.Instance.HasWheel = Buttons[(int)HudScreen.Wheel].HasPopup;
         RefreshButtons();
     }
 

@@ -49,18 +49,14 @@ internal static class PresentLayout
         {
             // What an event hangs on its critters is the hat of a season.
             Season season = Enum.TryParse(present.AttachData?.Attachment, out Season worn) ? worn : Season.None;
-            Gift? load = critter is VideoDrone ? null : present.IsEvent ? Gift.Event : Gift.Cash;
+            Gift? load = critter is VideoDrone ? null : present.IsEvent ? EventLook.Current.Currency : Gift.Cash;
             (look.Walking, look.Dying) = (() => critter.Walking(load, season), () => critter.Dying(season));
             if (critter is VideoDrone drone)
             {
                 (look.Dying, look.DeathSeconds) = (drone.Exploding, 1.8f);
             }
         });
-        T view = item.Add<T>(view =>
+        return item.Add<T>(view =>
             (view.Present, view.Figure, view.TapTarget, view.ParticlesLocator) = (present, look, button, prizes));
-
-        // Who leaves a world that the player doesn't see never wakes.
-        present.Removed += view.OnRemoved;
-        return view;
     }
 }

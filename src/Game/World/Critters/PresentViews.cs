@@ -14,7 +14,8 @@ public sealed class PresentViews : Component
 
         if (PresentPlaces.Of(present) is { } place)
         {
-            PresentLayout.Compose(place, present);
+            // Its time may be over before anybody has looked at its world.
+            present.Removed += PresentLayout.Compose(place, present).OnRemoved;
         }
     }
 }

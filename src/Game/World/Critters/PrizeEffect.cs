@@ -30,7 +30,7 @@ internal static class PrizeEffect
         Prize.Shares => Gift.Mutants,
         Prize.Gold => Gift.Gold,
         Prize.Video => Gift.Video,
-        Prize.Event => Gift.Event,
+        Prize.Event => EventLook.Current.Currency,
         _ => Gift.Cash,
     };
 

@@ -30,6 +30,9 @@ public sealed class KennelView : Component
     {
         WorldSounds.Play("dogBark", Volume);
         Waiting.Beckon();
+
+        // Who has just looked at the offer needn't see it again by itself.
+        Companion.TryUseOffer();
         DogCompanionPopup.Instance.OpenModalPopup();
     }
 

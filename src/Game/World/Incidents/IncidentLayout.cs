@@ -37,7 +37,7 @@ internal static class IncidentLayout
         SceneObject item = parent.AddRect("Content2D");
         SceneObject closed = item.AddRect("Closed");
         closed.Add<FadeGroup>();
-        Label name = ComposeClosedCard(closed, parent.GetAbove<Room>()!, id + "_Order");
+        Label name = ComposeClosedCard(closed, parent.GetAbove<Room>()!, id);
         (ProgressBar slider, Label value) = ComposeHealth(closed, art, id + "_Name");
         item.AddRect("Prize", Middle, 96, 0, 0).Add<RoomIncidentPrize>();
         SceneObject tap = item.AddRect("Tap", 0, -20, Theme.Room.Width, Theme.Room.CardTop + Theme.Room.CardHeight + 20);
@@ -63,17 +63,19 @@ internal static class IncidentLayout
         place.Add<DestroyAfterTimer>(static timer => timer.LifeSpan = .5f);
     }
 
-    private static Label ComposeClosedCard(SceneObject closed, Room room, string orderKey)
+    private static Label ComposeClosedCard(SceneObject closed, Room room, string id)
     {
         const float Top = Theme.Room.CardTop;
         closed.Plate(-4, Top, 638, Theme.Room.CardHeight, RoomCards.Card, (Colour)IncidentPieces.Card);
         closed.Picture(0, Top + 2, IncidentPieces.Tape);
         closed.Icon(40, Top + 44, 44, Rooms.All[room.RoomIndex].Icon);
         Label name = closed.Label(76, Top + 18, 350, 28, "", new TextStyle(Theme.Type.Name, Theme.Ink));
-        closed.Label(76, Top + 44, 350, 24, orderKey, new TextStyle(Theme.Type.Body, IncidentPieces.OrderText));
+        closed.Label(76, Top + 44, 350, 24, id + "_Order", new TextStyle(Theme.Type.Body, IncidentPieces.OrderText));
         Box reward = IncidentPieces.Reward;
         SceneObject well = closed.Plate(reward.Left, reward.Top, reward.Width, reward.Height, Panels.Well(IncidentPieces.RewardWell, 17));
-        Icon[] prizes = [Icon.Coin, Icon.Mutant, Icon.GoldBars];
+        Icon[] prizes = EventModeManager.Instance.ActiveEvent?.IncidentData?.ID == id
+            ? [EventLook.Current.CurrencyIcon]
+            : [Icon.Coin, Icon.Mutant, Icon.GoldBars];
         foreach ((int index, Icon prize) in prizes.Index())
         {
             well.Icon(reward.Width * (index + 1) / (prizes.Length + 1), reward.Height / 2, 34, prize);

@@ -42,15 +42,14 @@ public sealed class RoomInfoPopup : Component
     {
         CurrencyGenerator generator = room.Controller!;
         CurrencyGeneratorManager rooms = CurrencyGeneratorManager.Instance;
-        LocalisationManager texts = LocalisationManager.Instance;
         double speed = Math.ScaleB(rooms.GetMultiplier(generator.ItemTopic, UpgradeType.Speed), generator.CurrentLevel.Level);
-        SpeedModifier.Text = texts.TranslateWithParameter("Force_Popup_Data", speed);
+        SpeedModifier.Text = Write("Force_Popup_Data", speed);
 
         (RoomPerk resident, RoomPerk token) = (generator.RavozorPerk, generator.EventModePerk);
         double profit = rooms.GetMultiplier(generator.ItemTopic, UpgradeType.Profit)
             + Math.Round(resident.BonusOutput * 100) + Math.Round(token.BonusOutput * 100);
         profit *= 1 + resident.BonusUpgrade + token.BonusUpgrade;
-        ProfitMultiplier.Text = texts.TranslateWithParameter($"Force_Popup_Output_Data_Room{room.RoomIndex}", profit);
+        ProfitMultiplier.Text = Write($"Force_Popup_Output_Data_Room{room.RoomIndex}", profit);
         Animation.Play(Enter);
     }
 
@@ -62,4 +61,8 @@ public sealed class RoomInfoPopup : Component
             Object.Destroy();
         }
     }
+
+    /// <summary>Numbers that have a word for their size get it.</summary>
+    private static string Write(string key, double value) =>
+        LocalisationManager.Instance.TranslateWithParameter(key, value < 1e6 ? value : TolvinHelpers.DescribeAmount(value));
 }

@@ -81,8 +81,8 @@ internal static class RoomPanelLayout
 
     private static void ComposeLevel(RoomUI ui, SceneObject card)
     {
-        ui.expSlider = card.Bar(92, 11, 236, 15, Theme.LevelBar, Theme.DarkSand);
-        ui.expLabel = card.Text(330, 7, 82, 22, "", new TextStyle(16, 0x6A4E86, TextAnchor.MiddleRight));
+        ui.expSlider = card.Bar(92, 11, 200, 15, Theme.LevelBar, Theme.DarkSand);
+        ui.expLabel = card.Text(294, 7, 118, 22, "", new TextStyle(16, 0x6A4E86, TextAnchor.MiddleRight));
         card.Icon(428, 18, 22, Icon.Star);
     }
 
@@ -121,7 +121,7 @@ internal static class RoomPanelLayout
     private static void ComposeButton(RoomUI ui, SceneObject card)
     {
         (ui.purchasedBuyMoreItems, Label price, ui.purchasedAmountLabel) = AddBuyButton(ui, card, ui.Room.OnPurchaseMoreButtonClicked);
-        ui.purchasedBuyMoreItems.WithSound(TolvinSound.roomUpgrade);
+        ui.purchasedBuyMoreItems.WithSound(TolvinSound.roomUpgrade).Object.Add<HoldToRepeat>(hold => hold.Button = ui.purchasedBuyMoreItems);
         ui.purchasedPriceLabel = [price];
     }
 

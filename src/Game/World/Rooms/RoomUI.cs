@@ -194,7 +194,7 @@ public sealed partial class RoomUI : Component
     private static void Write(IReadOnlyList<Label> labels, double value)
     {
         Span<char> text = stackalloc char[LongestNumber];
-        int length = TolvinHelpers.WriteAmount(value, text);
+        int length = TolvinHelpers.StripZeros(text[..TolvinHelpers.WriteAmount(value, text)]);
         foreach (Label label in labels)
         {
             label.SetText(text[..length]);

@@ -17,6 +17,8 @@ public sealed class UpgradeList : IReadOnlyList<QVListItem>
 
     public int NumPurchased => m_items.Count(static item => item.IsPurchased);
 
+    public bool IsAllBought => Count > 0 && NumPurchased == Count;
+
     /// <summary>What a screen offers.</summary>
     public IEnumerable<QVListItem> Offered => m_items.Where(static item => !item.IsPurchased).Take(CellAmountToShow);
 

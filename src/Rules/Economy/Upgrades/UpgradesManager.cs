@@ -16,7 +16,7 @@ public sealed class UpgradesManager : SingletonInstance<UpgradesManager>
     /// <summary>The most upgrades that were ever owned at once.</summary>
     public int MaxUpgradesPrevious { get; private set; }
 
-    public bool HasPurchasedAllUpgrades => Upgrades.Count > 0 && Upgrades.NumPurchased == Upgrades.Count;
+    public bool HasPurchasedAllUpgrades => Upgrades.IsAllBought;
 
     /// <summary>Something can be bought, with a little cash left over.</summary>
     public bool CanPurchaseUpgrade()

@@ -31,8 +31,7 @@ public sealed class ChargeItUpMission : CountingMission
 /// <summary>For players who know the wheel.</summary>
 public sealed class ChargeItUpType() : MissionType<ChargeItUpMission>(MissionCategory.IVI)
 {
-    public override bool IsAvailable() =>
-        ShopManager.Instance.HasWheel && TutorialManager.Instance.IsComplete(TutorialType.UsePressureGauge);
+    public override bool IsAvailable() => TutorialManager.Instance.IsComplete(TutorialType.UsePressureGauge);
 
     protected override int Draw(ChargeItUpMission mission)
     {

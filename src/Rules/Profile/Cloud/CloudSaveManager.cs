@@ -32,6 +32,9 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
     /// <summary>Null when saved games are off.</summary>
     public string? Folder => Preferences.GetText(FolderKey) is { Length: > 0 } path ? path : null;
 
+    /// <summary>Whether the folder takes what is written; null while nobody knows.</summary>
+    public bool? IsFolderWritable => m_folder?.IsWritable;
+
     private static TolvinGameController Controller => TolvinGameController.Instance;
 
     public async Task Load()
@@ -141,7 +144,7 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
             Preferences.SetText(MachineKey, Guid.NewGuid().ToString("N")[..8]);
         }
 
-        m_unwritten = null;
+        (m_unwritten, m_nextWrite) = (null, 0);
         m_folder = Folder is { } path ? new SavedGamesFolder(path, Preferences.GetText(MachineKey)) : null;
     }
 

@@ -18,6 +18,9 @@ public sealed class SavedGamesFolder(string path, string machine)
     private SavedGame? m_next;
     private Task? m_writing;
 
+    /// <summary>Whether the last write has worked; null before the first one ends.</summary>
+    public bool? IsWritable { get; private set; }
+
     private string OwnFile => System.IO.Path.Combine(path, $"{Filename}-{machine}{Extension}");
 
     /// <summary>All saved games that can be read, the copies of synchronising programs included.</summary>
@@ -94,9 +97,11 @@ public sealed class SavedGamesFolder(string path, string machine)
             try
             {
                 Replace(game);
+                IsWritable = true;
             }
             catch (Exception exception)
             {
+                IsWritable = false;
                 Log.Warning(GameLog.SAVE_DATA, "The saved game can't be written now: {0}", exception.Message);
             }
         }
@@ -106,10 +111,17 @@ public sealed class SavedGamesFolder(string path, string machine)
     private void Replace(SavedGame game)
     {
         string written = $"{OwnFile}.new";
-        using (FileStream stream = File.Create(written))
+        try
         {
+            using FileStream stream = File.Create(written);
             stream.Write(Encoding.UTF8.GetBytes(game.ToString()));
             stream.Flush(flushToDisk: true);
+        }
+        catch (IOException)
+        {
+            // Half a file would keep a full disk full.
+            File.Delete(written);
+            throw;
         }
 
         if (File.Exists(OwnFile))

@@ -14,8 +14,6 @@ public sealed class SubmeshVertexHelper
 
     public int currentVertCount => m_vertices.Length;
 
-    public int SubmeshCount => m_submeshes.Count;
-
     public Span<DrawVertex> Vertices => m_vertices.Items.AsSpan(0, m_vertices.Length);
 
     public void Clear()

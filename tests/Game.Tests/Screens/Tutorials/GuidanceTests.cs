@@ -84,6 +84,8 @@ public sealed class GuidanceTests() : PlayedScreen(isGuided: true)
     [InlineData(2)]
     public void Wild_clicking_never_gets_stuck(int seed)
     {
+        // It would choose any folder of this machine and write there.
+        AboutController.ShowSavedGames = null;
         var chance = new Random(seed);
         for (int click = 0; click < 1800; click++)
         {

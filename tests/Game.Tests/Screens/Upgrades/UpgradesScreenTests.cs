@@ -42,7 +42,7 @@ public sealed class UpgradesScreenTests : IDisposable
     {
         m_game.Give(5000);
         m_game.RunFrame();
-        m_popup.Object.GetBelow<RoomPerksController>(true)!.BuyAllButton.OnPointerClick();
+        m_popup.Object.GetBelow<RoomPerksController>(true)!.BuyAllButton!.OnPointerClick();
         m_game.Play(1);
         RoomPerksController page = m_popup.Object.GetBelow<RoomPerksController>(true)!;
         Assert.Equal((false, true), (page.PerksContainer.Active, page.AllPerksPurchaseContainer.Active));

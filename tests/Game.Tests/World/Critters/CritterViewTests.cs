@@ -54,16 +54,13 @@ public sealed class CritterViewTests : PlayedScreen
     }
 
     [Fact]
-    public void Who_came_and_went_unseen_isnt_there_when_the_player_arrives()
+    public void A_world_that_nobody_looks_at_doesnt_fill_up_with_them()
     {
         Game.Buy(0);
         Critters.SpawnPresent(1, null, null, 0, false);
-        FairiePresent critter = Critters.Presents[^1];
-        while (critter.IsAlive)
-        {
-            Game.Play(1);
-        }
-
+        Assert.Single(Sector.PresentLocators[1].Children);
+        Critters.Presents[0].KillNoAnimation();
+        Game.RunFrame();
         Assert.Empty(Sector.PresentLocators[1].Children);
     }
 

@@ -66,6 +66,6 @@ public sealed class FriendComparePopup : SingletonInstance<FriendComparePopup>
         column[0].Text = player.Username;
         column[1].Text = TolvinHelpers.DescribeAmount(player.LifetimeEarnings, false);
         column[2].Text = texts.TranslateWithParameter("Social_Mutants", TolvinHelpers.DescribeAmount(player.Mutants, false));
-        column[3].Text = texts.TranslateWithParameter("Social_Brakmors", player.Brakmor + 1);
+        column[3].Text = texts.TranslateWithParameter("Social_Brakmors", player.Brakmor);
     }
 }

@@ -20,7 +20,10 @@ public sealed class QVListController : Component
     /// <summary>Sparkles where something was bought.</summary>
     public FadeGroup PurchaseEffect { get; set; } = null!;
 
-    private UpgradeList ListItems => CashType == CashType.Investor ? InvestorManager.Instance.Upgrades : UpgradesManager.Instance.Upgrades;
+    private UpgradeList ListItems => FindList(CashType);
+
+    public static UpgradeList FindList(CashType paidWith) =>
+        paidWith == CashType.Investor ? InvestorManager.Instance.Upgrades : UpgradesManager.Instance.Upgrades;
 
     /// <summary>Fills the cells with the first upgrades that aren't bought.</summary>
     public void Refresh()

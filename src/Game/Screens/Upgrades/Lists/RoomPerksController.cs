@@ -1,32 +1,35 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>The page with the upgrades for cash: their list, or praise for who has them all, and a button that buys all it can.</summary>
+/// <summary>A page with upgrades: their list, or praise for who has them all, and for those paid in cash a button that buys all it can.</summary>
 public sealed class RoomPerksController : Component
 {
+    /// <summary>What the upgrades are paid with.</summary>
+    public CashType CashType { get; set; }
+
     public SceneObject PerksContainer { get; set; } = null!;
 
     public SceneObject AllPerksPurchaseContainer { get; set; } = null!;
 
-    public QVButton BuyAllButton { get; set; } = null!;
+    public QVButton? BuyAllButton { get; set; }
 
-    private static UpgradesManager Manager => UpgradesManager.Instance;
+    private UpgradeList Upgrades => QVListController.FindList(CashType);
 
-    protected override void OnCreated() => BuyAllButton.Clicked += static () => Manager.PurchaseAllAvailableUpgrades();
+    protected override void OnCreated() =>
+        BuyAllButton?.Clicked += static () => UpgradesManager.Instance.PurchaseAllAvailableUpgrades();
 
     protected override void OnEnabled()
     {
-        Manager.Upgrades.Changed += Refresh;
+        Upgrades.Changed += Refresh;
         Refresh();
     }
 
-    protected override void OnDisabled() => Manager.Upgrades.Changed -= Refresh;
+    protected override void OnDisabled() => Upgrades.Changed -= Refresh;
 
-    protected override void OnFrame() => BuyAllButton.Interactable = Manager.CanPurchaseUpgrade();
+    protected override void OnFrame() => BuyAllButton?.Interactable = UpgradesManager.Instance.CanPurchaseUpgrade();
 
     private void Refresh()
     {
-        bool hasAll = Manager.HasPurchasedAllUpgrades;
-        PerksContainer.Active = !hasAll;
-        AllPerksPurchaseContainer.Active = hasAll;
+        PerksContainer.Active = !Upgrades.IsAllBought;
+        AllPerksPurchaseContainer.Active = Upgrades.IsAllBought;
     }
 }

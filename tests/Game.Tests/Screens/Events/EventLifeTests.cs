@@ -1,0 +1,87 @@
+using static BrakmorTolvin.Rules.EventModeManager;
+
+namespace BrakmorTolvin.Game.Tests;
+
+public sealed class EventLifeTests : PlayedScreen
+{
+    private static readonly DateTimeOffset s_eve = new(2030, 12, 11, 23, 58, 0, TimeSpan.Zero);
+
+    private static EventModeManager Events => EventModeManager.Instance;
+
+    private static EventIntroController Raccoon => EventIntroController.Instance;
+
+    private static EventModePopup Screen => EventModePopup.Instance;
+
+    [Fact]
+    public void An_event_comes_ends_the_world_its_own_way_and_leaves_nothing_earned_behind()
+    {
+        Game.Buy(1, 100);
+        Game.Give(1e14);
+        Game.Restart(s_eve - Game.Clock.GetUtcNow());
+        CloseOthers();
+        Events.ApplyRemoteData("""[{"ID":"WinterFeast","BrakmorChance":100}]""");
+        Assert.Null(Events.ActiveEvent);
+
+        // It begins while the game runs, and the raccoon leads to its screen.
+        Game.Play(180);
+        Assert.True(Raccoon.Popup.IsOpen);
+        PressOn();
+        PressOn();
+        Assert.True(Screen.Popup.IsOpen);
+        Game.Play(2);
+        Game.Controller.AddEventCurrency(Events.ActiveEvent!.Rewards[3].CurrencyRequired);
+        Game.Play(1);
+        Press(Screen.Populators[0].CollectButton);
+        Assert.Equal((RewardState.Collected, 10), (Events.GetRewardState(0), Game.Controller.CurrentGoldTotal));
+        CloseOthers();
+
+        Popup button = PopupManager.Instance.Get(PopupNames.Brakmor)!;
+        BrakmorScreenController brakmor = button.Get<BrakmorScreenController>()!;
+        button.OpenPopup();
+        Game.Play(1);
+        brakmor.OnRedButtonClicked();
+        Game.Play(1);
+        brakmor.OnRedButtonClicked();
+        Game.Play(18);
+        Assert.Equal(("christmas", 1), (brakmor.CurrentBrakmor!.Data.ID, Game.Controller.LifeTimeResets));
+
+        // The game is closed when the event ends.
+        Game.Restart(TimeSpan.FromDays(40));
+        CloseOthers();
+        Assert.Null(Events.ActiveEvent);
+        Assert.True(Raccoon.Popup.IsOpen);
+        Assert.Equal((50, 1), (Game.Controller.CurrentGoldTotal, Events.PerksManager.EventTokens[PackedEvents.WinterFeast]));
+        PressOn();
+        Assert.False(PopupManager.Instance.IsAnyOpen);
+
+        Game.Restart(TimeSpan.FromDays(330));
+        CloseOthers();
+        Assert.Equal((PackedEvents.WinterFeast, 0, RewardState.NotReady),
+            (Events.ActiveEvent?.ID, Game.Controller.EventCurrency, Events.GetRewardState(0)));
+        Assert.Equal((50, 1), (Game.Controller.CurrentGoldTotal, Events.PerksManager.EventTokens[PackedEvents.WinterFeast]));
+        Assert.True(Raccoon.Popup.IsOpen);
+    }
+
+    /// <summary>Reads the raccoon's text and goes on.</summary>
+    private void PressOn()
+    {
+        Game.Play(1);
+        Press(Raccoon.TapToContinueButton);
+        Game.Play(1);
+    }
+
+    /// <summary>Closes the welcome and whatever else is open; the raccoon speaks when it is quiet.</summary>
+    private void CloseOthers()
+    {
+        Game.Play(2);
+        foreach (Popup? popup in PopupManager.Instance.Popups)
+        {
+            if (popup is { IsOpen: true } && popup != Raccoon.Popup)
+            {
+                popup.ClosePopup();
+            }
+        }
+
+        Game.Play(2);
+    }
+}

@@ -1,0 +1,37 @@
+namespace BrakmorTolvin.Game.Tests;
+
+public sealed class TwoColoniesTests : IDisposable
+{
+    private readonly string m_folder = Directory.CreateTempSubdirectory("two-colonies-").FullName;
+
+    private static CloudConflictResolutionPopup Question => Scenes.FindAll<CloudConflictResolutionPopup>(alsoInactive: true).Single();
+
+    public void Dispose() => Directory.Delete(m_folder, true);
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1000)]
+    public void The_start_shows_both_before_the_loading_picture_would_go_and_waits(bool takesOther, int gold)
+    {
+        bool isRevealed = false;
+        using var game = new PlayedGame(_ => GameLoader.Instance.Revealed += () => isRevealed = true, hasScreens: true);
+        game.Buy(0, 5);
+        CloudSaveManager.Instance.ChooseFolder(m_folder).Forget();
+        game.Until(() => Directory.GetFiles(m_folder, "*.json").Length > 0);
+        SavedGame own = SavedGame.Parse(File.ReadAllText(Directory.GetFiles(m_folder, "*.json")[0]))!;
+        var better = (ValueMap)JSON.Deserialise(own.Profile)!;
+        (better["CurrentGoldTotal"], better["ProfileGUID"]) = (1000, "another");
+        better.GetMap("InvestorData")!["LifeTimeInvestorsEarned"] = 1000;
+        File.WriteAllText(Path.Combine(m_folder, $"{SavedGamesFolder.Filename}-other.json"),
+            (own with { Machine = "Laptop", Follows = "", Profile = JSON.Serialise(better) }).ToString());
+
+        isRevealed = false;
+        game.Restart();
+        game.Until(static () => Question.Popup.IsOpen);
+        game.Play(1);
+        Assert.Equal((true, GameLoaderState.CloudStep, "Laptop"), (isRevealed, GameLoader.Instance.LoadState, Question.ServerProfile.Name.Text));
+        (takesOther ? (Action)Question.ChooseServer : Question.ChooseLocal)();
+        game.Until(static () => GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
+        Assert.Equal(gold, game.Controller.CurrentGoldTotal);
+    }
+}
