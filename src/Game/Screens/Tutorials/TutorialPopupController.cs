@@ -10,6 +10,13 @@ public sealed class TutorialPopupController : Component, ITutorialStage
 {
     private const float Volume = .35f;
 
+    /// <summary>Seconds without a press that show that the player has noticed him, and the most that he waits for them.</summary>
+    private const double Pause = .5;
+    private const double Patience = 2;
+
+    [NotStored]
+    private double m_lastPress;
+
     [NotStored]
     private Action? m_done;
 
@@ -38,7 +45,7 @@ public sealed class TutorialPopupController : Component, ITutorialStage
     public double TapToContinueDelay { get; set; } = .4;
 
     /// <summary>The same when he comes, which may be in the middle of a purchase.</summary>
-    public double SurpriseDelay { get; set; } = 1.2;
+    public double SurpriseDelay { get; set; } = .8;
 
     public bool IsTaken => m_isWaiting || Popup.IsOpen || Popup.Closing;
 
@@ -103,6 +110,11 @@ public sealed class TutorialPopupController : Component, ITutorialStage
 
     protected override void OnFrame()
     {
+        if (Pointer.WasPressed)
+        {
+            m_lastPress = Time.Now;
+        }
+
         if (Popup.IsOpen && Spotlight.IsTargetClicked)
         {
             Tutorials.SkipText();
@@ -159,6 +171,8 @@ public sealed class TutorialPopupController : Component, ITutorialStage
     private async Task ShowTapToContinue(int speech, double delay)
     {
         await Wait.Seconds(delay);
+        double latest = Time.Now + Patience;
+        await Wait.Until(() => Time.Now >= latest || Time.Now - m_lastPress >= Pause);
         if (speech == m_speeches && Popup.IsOpen)
         {
             TapToContinueVisual.Active = Spotlight.Interactable = true;
