@@ -41,6 +41,29 @@ public sealed class GuidanceTests() : PlayedScreen(isGuided: true)
     }
 
     [Fact]
+    public void The_rocket_can_be_pressed_while_it_is_explained_and_somebody_waits_at_the_space_base()
+    {
+        PassStory();
+        Game.Buy(0, 4);
+        Game.Controller.LifeTimeUpgrades = 460;
+        for (int wait = 0; wait < 60 && !Tutorials.IsInProgress(TutorialType.UnlockSpace); wait++)
+        {
+            Game.Play(2);
+            if (Speech.IsOpen && !Tutorials.IsInProgress(TutorialType.UnlockSpace))
+            {
+                Click();
+            }
+        }
+
+        Game.Play(1);
+        Press(Scenes.FindAll<WorldRow>().First().SpaceBase.Get<Button>()!);
+        Game.Play(4);
+        Assert.Equal(ItemScrollAnimation.SpaceBaseIndex, Controls.arrowSelector!.ScrollingContent.CurrentIndex);
+        Assert.True(Tutorials.IsComplete(TutorialType.UnlockSpace));
+        Assert.True(Tutorials.IsInProgress(TutorialType.GoToSpace));
+    }
+
+    [Fact]
     public void What_was_explained_stays_open_after_a_restart_and_isnt_explained_again()
     {
         PassStory();
