@@ -36,6 +36,29 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Many_equal_sounds_at_once_take_the_place_of_the_oldest()
+    {
+        SoundSource alarm = TolvinSound.alarm.Play(isLoop: true)!;
+        SoundSource first = TolvinSound.close.Play()!;
+        m_heard.Game.Play(.25);
+        for (int click = 0; click < 3; click++)
+        {
+            TolvinSound.close.Play();
+        }
+
+        Assert.Same(first, TolvinSound.close.Play());
+        for (int click = 0; click < 60; click++)
+        {
+            TolvinSound.close.Play();
+            TolvinSound.alarm.Play();
+        }
+
+        Assert.True(alarm.IsPlaying && alarm.IsLoop);
+        Assert.Equal((4, 5), (Count("close"), Count("alarm")));
+        int Count(string name) => m_heard.Effects.Split(' ').Count(heard => heard == name);
+    }
+
+    [Fact]
     public void A_loop_plays_until_it_is_stopped()
     {
         TolvinSound.alarm.Play(isLoop: true);
