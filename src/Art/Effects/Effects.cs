@@ -79,13 +79,15 @@ public static class Effects
         });
     });
 
-    /// <summary>Light and cone of a ceiling lamp.</summary>
+    /// <summary>Light and cone of a ceiling lamp that has seen better days.</summary>
     public static Joint LampLight(float x, float y, uint colour, float width = 175)
     {
         return Joint.Group(
-        Lights.Cone(x, y, width, 118, colour, time => .5f * Flicker(time)),
+            Lights.Cone(x, y, width, 118, colour, time => .5f * Flicker(time)),
             Lights.Glow(x, y + 2, 38, 38, colour, time => .55f * Flicker(time)));
-        float Flicker(double time) => .93f + Wave(time, 7, .07f, x);
+
+        // Every dozen seconds it stutters, and burns steadily in between.
+        float Flicker(double time) => Loop(time, 12, x * .37f) < .04f ? .8f + Wave(time, 40, .2f) : 1;
     }
 
     public static Joint Group(int count, Func<int, Joint> piece) => Joint.Group([.. Enumerable.Range(0, count).Select(piece)]);

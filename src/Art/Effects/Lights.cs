@@ -7,7 +7,7 @@ public static class Lights
 
     private static readonly Picture s_glow = Recipes.Light("glow", new(-64, -64, 64, 64), brush =>
         brush.Radial(Block(-64, -64, 128, 128, 0), 0, 0, GlowRadius,
-            [Skia(White, .9f), Skia(White, .42f), Skia(White, .13f), Skia(White, 0)], [0, .25f, .6f, 1]));
+            [Skia(White, .9f), Skia(White, .42f), Skia(White, .13f), Skia(White, 0)], [0, .25f, .57f, .87f]));
 
     private static readonly Picture s_cone = Recipes.Light("cone", new(-64, -12, 64, 128), brush =>
     {

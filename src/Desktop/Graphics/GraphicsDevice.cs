@@ -34,7 +34,9 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
             return;
         }
 
-        texture.Id = Rlgl.LoadTexture(null, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        texture.Id = texture.Use == TextureUse.Kept
+            ? OpenGl.CreateWindowImage(texture.Width, texture.Height)
+            : Rlgl.LoadTexture(null, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
         if (texture.Id == 0)
         {
             throw new InvalidOperationException($"The graphics card has no room for a texture of {texture.Width} x {texture.Height}.");
@@ -57,7 +59,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
             uint frame = Rlgl.LoadFramebuffer();
             Rlgl.FramebufferAttach(frame, texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
             Rlgl.EnableFramebuffer(frame);
-            m_targets.Add(texture, (frame, texture.IsKept ? 0 : GpuStencil.Attach(texture.Width, texture.Height)));
+            m_targets.Add(texture, (frame, texture.Use == TextureUse.Kept ? 0 : OpenGl.AttachStencil(texture.Width, texture.Height)));
             Rlgl.DisableFramebuffer();
         }
     }
@@ -75,7 +77,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         if (m_targets.Remove(texture, out (uint Frame, uint Stencil) target))
         {
             Rlgl.UnloadFramebuffer(target.Frame);
-            GpuStencil.Free(target.Stencil);
+            OpenGl.FreeStencil(target.Stencil);
         }
 
         if (!texture.IsTarget && m_spare.Id == 0)
@@ -99,7 +101,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         SetTarget(null);
         if (UsesStencil(list))
         {
-            GpuStencil.Clear();
+            OpenGl.ClearStencil();
         }
 
         // Changing the blend mode unbinds whatever is bound, so it comes first.
@@ -122,6 +124,14 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
                 target = command.State.Target;
                 material = null;
                 SetTarget(target);
+            }
+
+            if (command.State.IsSolid && command.Texture.Use == TextureUse.Kept)
+            {
+                Rlgl.DisableScissorTest();
+                OpenGl.CopyToWindow(m_targets[command.Texture].Frame, (int)Screen.Size.X, (int)Screen.Size.Y);
+                Rlgl.EnableScissorTest();
+                continue;
             }
 
             Material wanted = command.State.Material ?? s_plain;
@@ -207,7 +217,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
 
         Rlgl.EnableFramebuffer(m_targets[target].Frame);
         Rlgl.Viewport(0, 0, target.Width, target.Height);
-        if (target.IsKept)
+        if (target.Use == TextureUse.Kept)
         {
             return;
         }
@@ -215,7 +225,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         Rlgl.DisableScissorTest();
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
-        GpuStencil.Clear();
+        OpenGl.ClearStencil();
         Rlgl.EnableScissorTest();
     }
 
@@ -233,7 +243,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
 
     private static void Apply(Stencil stencil)
     {
-        GpuStencil.Apply(stencil);
+        OpenGl.Apply(stencil);
         bool shows = !stencil.HidesColour;
         Rlgl.ColorMask(shows, shows, shows, shows);
     }

@@ -200,6 +200,7 @@ public static class Atlas
             item.Area = new Box(painting.Left, painting.Top, painting.Left + painting.Width,
                 painting.Top + painting.Height).Scaled(1 / painting.Scale);
             item.Filled = item.Area.Part(painting.Filled);
+            item.Lean = painting.Lean == 0 ? 0 : painting.Lean / painting.Filled.Width;
             item.FilledUv = item.Region.Uv.Part(painting.Filled);
             Free(old);
             Arrivals++;
@@ -235,7 +236,7 @@ public static class Atlas
             }
         }
 
-        var added = new AtlasPage(group);
+        var added = new AtlasPage(group, height);
         s_pages.Add(added);
         (int x, int y) = added.Place(width, height)!.Value;
         return (added, x, y);

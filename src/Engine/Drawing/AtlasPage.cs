@@ -1,12 +1,16 @@
 namespace BrakmorTolvin.Engine;
 
 /// <summary>One texture of the atlas, filled in shelves of similar height.</summary>
-internal sealed class AtlasPage(string group)
+/// <param name="needed">The height of what it is for.</param>
+internal sealed class AtlasPage(string group, int needed)
 {
     /// <summary>
     /// Not a power of two: rows would then share the same few places in a processor's cache, which slows software drawing.
     /// </summary>
     public const int Size = 2064;
+
+    /// <summary>Most pages are no higher, so that the last one of each group wastes little.</summary>
+    private const int UsualHeight = Size / 2;
 
     /// <summary>Around every region, so that the smoothing of scaled pictures never reaches a neighbour.</summary>
     public const int Margin = 1;
@@ -16,7 +20,7 @@ internal sealed class AtlasPage(string group)
 
     public string Group { get; } = group;
 
-    public Texture Texture { get; } = new(Size, Size);
+    public Texture Texture { get; } = new(Size, needed > UsualHeight ? Size : UsualHeight);
 
     /// <summary>Regions that are still in use.</summary>
     public int Used { get; set; }
@@ -36,7 +40,7 @@ internal sealed class AtlasPage(string group)
             }
         }
 
-        int newHeight = Math.Min((height + 7) / 8 * 8, Size - m_height);
+        int newHeight = Math.Min((height + 7) / 8 * 8, Texture.Height - m_height);
         bool fitsNew = newHeight >= height;
         if (fitsNew && (best is null || best.Height > height + 8 + height / 4))
         {

@@ -16,6 +16,9 @@ internal sealed class BakedPicture(Picture picture)
 
     public Box FilledUv { get; set; }
 
+    /// <summary>How far the lower edge of what is drawn lies to the right of the upper one, in widths of the filled part.</summary>
+    public float Lean { get; set; }
+
     /// <summary>Texels per design unit.</summary>
     public float Scale { get; set; }
 

@@ -52,7 +52,7 @@ public sealed class DrawList
             return;
         }
 
-        AddQuad(baked.Region!, baked.Filled, baked.FilledUv, Snap(world, baked.Scale), colour);
+        AddQuad(baked.Region!, baked.Filled, baked.FilledUv, Snap(world, baked.Scale), colour, baked.Lean);
     }
 
     /// <summary>Adds a part of a texture page, stretched over an area of the object.</summary>
@@ -139,20 +139,23 @@ public sealed class DrawList
         }
     }
 
-    internal void AddQuad(Region region, in Box area, in Box uv, in Matrix3x2 world, Colour colour) =>
-        Fill(AddQuads(region.Texture, 1), area, uv, world, DrawVertex.Pack(colour, State.Tint));
+    internal void AddQuad(Region region, in Box area, in Box uv, in Matrix3x2 world, Colour colour, float lean = 0) =>
+        Fill(AddQuads(region.Texture, 1), area, uv, world, DrawVertex.Pack(colour, State.Tint), lean);
 
     internal bool IsVisible(in Box area, in Matrix3x2 world) => State.Tint.W > 0 && State.Clip.Overlaps(area.Transformed(world));
 
-    private static void Fill(Span<DrawVertex> corners, in Box area, in Box uv, in Matrix3x2 world, uint colour)
+    private static void Fill(Span<DrawVertex> corners, in Box area, in Box uv, in Matrix3x2 world, uint colour, float lean = 0)
     {
         var corner = Vector2.Transform(new Vector2(area.Left, area.Top), world);
         var across = new Vector2(world.M11 * area.Width, world.M12 * area.Width);
         var down = new Vector2(world.M21 * area.Height, world.M22 * area.Height);
         corners[0] = new DrawVertex { Position = corner, Uv = new Vector2(uv.Left, uv.Top), Colour = colour };
         corners[1] = new DrawVertex { Position = corner + across, Uv = new Vector2(uv.Right, uv.Top), Colour = colour };
-        corners[2] = new DrawVertex { Position = corner + across + down, Uv = new Vector2(uv.Right, uv.Bottom), Colour = colour };
-        corners[3] = new DrawVertex { Position = corner + down, Uv = new Vector2(uv.Left, uv.Bottom), Colour = colour };
+
+        Vector2 lower = corner + down + across * lean;
+        var shift = new Vector2(uv.Width * lean, 0);
+        corners[2] = new DrawVertex { Position = lower + across, Uv = new Vector2(uv.Right, uv.Bottom) + shift, Colour = colour };
+        corners[3] = new DrawVertex { Position = lower, Uv = new Vector2(uv.Left, uv.Bottom) + shift, Colour = colour };
     }
 
     /// <summary>Moves a picture whose texels are as large as pixels to a whole position, which keeps it sharp.</summary>

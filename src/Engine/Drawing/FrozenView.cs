@@ -37,7 +37,7 @@ public sealed class FrozenView : Component, IVisual
 
         Release();
         m_arrivals = Atlas.Arrivals;
-        m_image = new Texture((int)Screen.Size.X, (int)Screen.Size.Y, true);
+        m_image = new Texture((int)Screen.Size.X, (int)Screen.Size.Y, TextureUse.Target);
         m_around = list.State;
         list.State.Target = m_image;
         list.State.Tint = Vector4.One;

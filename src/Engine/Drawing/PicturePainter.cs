@@ -37,6 +37,10 @@ internal static class PicturePainter
         {
             Paint(painting);
             painting = painting with { Filled = painting.FindFilled() };
+            if (item.Picture.IsLight)
+            {
+                painting = painting.Leaning();
+            }
         }
         catch (Exception exception)
         {
@@ -105,7 +109,7 @@ internal static class PicturePainter
 /// </summary>
 internal readonly record struct Painting(
     BakedPicture Item, float WindowScale, float Scale, int Left, int Top, int Width, int Height, IntPtr Start, Box Filled = default,
-        Exception? Error = null)
+        float Lean = 0, Exception? Error = null)
 {
     public unsafe Span<byte> Pixels => new((void*)Start, Width * Height * 4);
 
@@ -133,5 +137,47 @@ internal readonly record struct Painting(
                 Math.Min(right + 1, Width) / (float)Width, Math.Min(bottom + 1, Height) / (float)Height);
     }
 
+    /// <summary>
+    /// Slanted beams of light fill little of the upright box around them, and always move: they are drawn as a parallelogram that fits
+    /// them better, if there is one.
+    /// </summary>
+    public Painting Leaning()
+    {
+        const int Steps = 16;
+        Painting best = this;
+        (int top, int bottom) = ((int)MathF.Round(Filled.Top * Height), (int)MathF.Round(Filled.Bottom * Height));
+        for (int step = -Steps; step <= Steps; step++)
+        {
+            float lean = Filled.Width * step / Steps;
+            (float left, float right) = FindEdges(top, bottom, lean);
+            if (right - left < best.Filled.Width * 0.8f && MathF.Min(left, left + lean) >= 0 && MathF.Max(right, right + lean) <= 1)
+            {
+                best = this with { Filled = Filled with { Left = left, Right = right }, Lean = lean };
+            }
+        }
+
+        return best;
+    }
+
     public unsafe void Free() => NativeMemory.Free((void*)Start);
+
+    /// <summary>How far the content of some rows reaches at the top, when all rows are moved back by their share of a lean.</summary>
+    private (float Left, float Right) FindEdges(int top, int bottom, float lean)
+    {
+        ReadOnlySpan<uint> texels = MemoryMarshal.Cast<byte, uint>(Pixels);
+        (float left, float right) = (float.MaxValue, float.MinValue);
+        for (int y = top; y < bottom; y++)
+        {
+            ReadOnlySpan<uint> row = texels.Slice(y * Width, Width);
+            int first = row.IndexOfAnyExcept(0u);
+            if (first >= 0)
+            {
+                float shift = lean * (y + 0.5f - top) / (bottom - top);
+                left = MathF.Min(left, (first - 1) / (float)Width - shift);
+                right = MathF.Max(right, (row.LastIndexOfAnyExcept(0u) + 2) / (float)Width - shift);
+            }
+        }
+
+        return (left, right);
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace BrakmorTolvin.Engine;
 
 /// <summary>A place in one of the atlas pages.</summary>
@@ -8,8 +10,8 @@ public sealed class Region
         Page = page;
         Width = width;
         Height = height;
-        const float Texel = 1f / AtlasPage.Size;
-        Uv = new Box(x * Texel, y * Texel, (x + width) * Texel, (y + height) * Texel);
+        var size = new Vector2(page.Texture.Width, page.Texture.Height);
+        Uv = new Box(x / size.X, y / size.Y, (x + width) / size.X, (y + height) / size.Y);
     }
 
     public Texture Texture => Page.Texture;

@@ -7,15 +7,12 @@ public sealed class Texture : IDisposable
 {
     private static int s_count;
 
-    /// <param name="isTarget">True when quads are drawn into it.</param>
-    /// <param name="isKept">True for a target that keeps its content when more is drawn into it. It has no stencil buffer.</param>
-    public Texture(int width, int height, bool isTarget = false, bool isKept = false)
+    public Texture(int width, int height, TextureUse use = TextureUse.Pictures)
     {
         Number = ++s_count;
         Width = width;
         Height = height;
-        IsTarget = isTarget;
-        IsKept = isKept;
+        Use = use;
         Graphics.Device.Create(this);
     }
 
@@ -23,9 +20,10 @@ public sealed class Texture : IDisposable
 
     public int Height { get; }
 
-    public bool IsTarget { get; }
+    public TextureUse Use { get; }
 
-    public bool IsKept { get; }
+    /// <summary>Quads are drawn into it.</summary>
+    public bool IsTarget => Use != TextureUse.Pictures;
 
     /// <summary>Its own for ever, while the graphics device gives an <see cref="Id"/> again.</summary>
     internal int Number { get; }
@@ -37,4 +35,17 @@ public sealed class Texture : IDisposable
         Graphics.Device.Write(this, x, y, width, height, rgba);
 
     public void Dispose() => Graphics.Device.Free(this);
+}
+
+/// <summary>What a texture is for.</summary>
+public enum TextureUse
+{
+    /// <summary>Holds what is written to it.</summary>
+    Pictures,
+
+    /// <summary>Quads are drawn into it, and it is empty before each frame's first.</summary>
+    Target,
+
+    /// <summary>A target that keeps its content, has no stencil buffer, and can fill the window with a plain copy of its first pixels.</summary>
+    Kept,
 }

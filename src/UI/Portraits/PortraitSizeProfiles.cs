@@ -20,7 +20,7 @@ public sealed class PortraitTextureData(int width, int height)
 {
     public event Action? OnPortraitReady;
 
-    public Texture Texture { get; } = new(width, height, isTarget: true);
+    public Texture Texture { get; } = new(width, height, TextureUse.Target);
 
     public bool Ready
     {

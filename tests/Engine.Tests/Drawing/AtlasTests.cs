@@ -110,7 +110,7 @@ public class AtlasTests : DrawingTest
             Assert.False(boxes.Where((box, index) => boxes.Skip(index + 1).Any(other => box.Overlaps(other))).Any());
         }
 
-        Assert.InRange(Card.Textures.Count, 6, 9);
+        Assert.InRange(Card.Textures.Count, 12, 17);
     }
 
     [Theory]
@@ -125,6 +125,22 @@ public class AtlasTests : DrawingTest
         // The pixel in the middle of 3 x 3, the rest being margin.
         Assert.Equal([255, 0, 0, alpha], Card.Writes[0].Pixels[16..20]);
         Assert.Equal([0, 0, 0, 0], Card.Writes[0].Pixels[12..16]);
+    }
+
+    [Fact]
+    public void Slanted_light_is_drawn_in_a_slim_quad_with_its_texels_in_place()
+    {
+        using var paint = new SKPaint { Color = SKColors.White };
+        using var beam = SKPath.ParseSvgPathData("M70 0 H90 L30 100 H10 Z");
+        Add(Top, 0, 0, new Picture("beam", new Box(0, 0, 100, 100), canvas => canvas.DrawPath(beam, paint)) { IsLight = true });
+        DrawFrame();
+
+        DrawVertex[] corners = Vertices[..4].ToArray();
+        Assert.InRange(corners[1].Position.X - corners[0].Position.X, 20, 40);
+        Assert.InRange(corners[3].Position.X, 0, 11);
+        Assert.InRange(corners[2].Position.X, 30, 50);
+        float Start(DrawVertex corner) => corner.Uv.X * Card.Writes[0].Texture.Width - corner.Position.X;
+        Assert.All(corners, corner => Assert.Equal(Start(corners[0]), Start(corner), 0.01f));
     }
 
     [Fact]

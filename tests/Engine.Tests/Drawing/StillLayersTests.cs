@@ -77,7 +77,7 @@ public sealed class StillLayersTests : EngineTest
 
         items[2].Colour = 0xFF00FF00;
         int changed = Count();
-        Assert.InRange(changed, Window + 64 * 64, Window + 4 * 64 * 64);
+        Assert.InRange(changed, Window + 32 * 32, Window + 4 * 32 * 32);
     }
 
     private DrawList Compose(Item[] items)

@@ -74,10 +74,10 @@ public sealed class Reef : Scenery
     protected override Joint SkyLife(int neighbours)
     {
         Picture shaft = Recipes.Light("reef.skyshaft", new(-130, -340, 130, 10), brush =>
-            brush.LightShaft(Quad(10, -330, 60, -330, -20, 0, -110, 0), -330, 0, 0xB8F8FF, .42f), .25f, Name);
-        return Panorama.Pages(neighbours, page => Effects.Group(6, i =>
+            brush.LightShaft(Quad(10, -330, 60, -330, -20, 0, -110, 0), -330, 0, 0xB8F8FF, .5f), .25f, Name);
+        return Panorama.Pages(neighbours, page => Effects.Group(4, i =>
         {
-            float home = 60 + i * 120 + page * Theme.Page.Width;
+            float home = 90 + i * 180 + page * Theme.Page.Width;
             return new Joint(shaft, time =>
                 new(home + Wave(time, .4f, 24, i * 1.7f), 0, 0, Scatter.Between(i, .7f, 1.3f), 1,
                 .7f + Wave(time, .9f, .3f, i * 2 + page)));
@@ -121,9 +121,9 @@ public sealed class Reef : Scenery
     public override Joint RoomLight(int room)
     {
         Picture shaft = Recipes.Light("reef.shaft", new(-10, -10, 160, 176), brush =>
-            brush.LightShaft(Quad(92, 0, 138, 0, 66, 166, 6, 166), 0, 166, 0xB8F8FF, .22f), .5f, Name);
-        return Effects.Group(4, i => new Joint(shaft, time =>
-            new(24 + i * 144 + Wave(time, .5f, 14, i * 1.7f + room), 10, 0, 1, 1, .7f + Wave(time, .9f, .3f, i * 2))));
+            brush.LightShaft(Quad(92, 0, 138, 0, 66, 166, 6, 166), 0, 166, 0xB8F8FF, .27f), .5f, Name);
+        return Effects.Group(3, i => new Joint(shaft, time =>
+            new(40 + i * 192 + Wave(time, .5f, 14, i * 1.7f + room), 10, 0, 1, 1, .7f + Wave(time, .9f, .3f, i * 2))));
     }
 
     protected override Picture Animal => Picture("crab", new(-28, -28, 28, 8), ReefLife.PaintCrab, 1.4f);

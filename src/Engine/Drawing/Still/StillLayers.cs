@@ -10,7 +10,7 @@ namespace BrakmorTolvin.Engine;
 public sealed class StillLayers
 {
     /// <summary>The lowest fills the window. What stands still above the highest is drawn in every frame.</summary>
-    private const int Count = 3;
+    private const int Count = 4;
 
     /// <summary>A quad counts as still after so many frames without a change.</summary>
     private const int FramesToRest = 20;
@@ -77,11 +77,13 @@ public sealed class StillLayers
         m_grid = grid;
         m_open = new OpenLayer[grid.Count];
 
-        // The layers lie side by side along the shorter edge, which keeps the image within what graphics cards can bear.
-        Vector2 step = grid.Width < grid.Height ? new Vector2(grid.Width, 0) : new Vector2(0, grid.Height);
+        // The layers lie one below the other, since short rows are quicker to read for a software driver, unless that is
+        // more than every graphics card can bear.
+        const int HighestImage = 8192;
+        Vector2 step = grid.Height * (Count - 1) <= HighestImage ? new Vector2(0, grid.Height) : new Vector2(grid.Width, 0);
         Vector2 size = new Vector2(grid.Width, grid.Height) + step * (Count - 1);
         m_image?.Dispose();
-        m_image = new Texture((int)size.X, (int)size.Y, isTarget: true, isKept: true);
+        m_image = new Texture((int)size.X, (int)size.Y, TextureUse.Kept);
         for (int layer = 0; layer < Count; layer++)
         {
             m_layers[layer] = new StillLayer(grid, m_image, step * layer, isOpaque: layer == 0);

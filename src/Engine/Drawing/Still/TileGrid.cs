@@ -5,8 +5,8 @@ namespace BrakmorTolvin.Engine;
 /// <summary>The window cut into square tiles, numbered row by row.</summary>
 internal readonly record struct TileGrid(int Width, int Height)
 {
-    /// <summary>In pixels; software drivers work in the same steps.</summary>
-    private const int Size = 64;
+    /// <summary>In pixels: smaller ones part more of what stands still from what moves, and are more to keep count of.</summary>
+    private const int Size = 32;
 
     public int Count => Columns * Rows;
 

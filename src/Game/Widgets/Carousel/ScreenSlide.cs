@@ -39,7 +39,7 @@ public sealed class ScreenSlide : Component, IVisual
     {
         if (m_isCapturing && list.State.Target is null)
         {
-            m_image = new Texture((int)Screen.Size.X, (int)Screen.Size.Y, true);
+            m_image = new Texture((int)Screen.Size.X, (int)Screen.Size.Y, TextureUse.Target);
             m_around = list.State;
             list.State.Target = m_image;
         }

@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace BrakmorTolvin.Desktop;
 
-/// <summary>The stencil buffer, which Raylib has no calls for.</summary>
-internal static partial class GpuStencil
+/// <summary>What Raylib has no calls for: the stencil buffer, and images that are copied to the window.</summary>
+internal static partial class OpenGl
 {
     private const string Library = "GL";
     private const uint StencilTest = 0x0B90;
@@ -15,9 +15,16 @@ internal static partial class GpuStencil
     private const uint FrameBuffer = 0x8D40;
     private const uint DepthStencil = 0x88F0;
     private const uint DepthStencilAttachment = 0x821A;
+    private const uint FlatTexture = 0x0DE1;
+    private const uint Rgba = 0x1908;
+    private const uint Bgra = 0x80E1;
+    private const uint PackedBytes = 0x8367;
+    private const uint ReadFrame = 0x8CA8;
+    private const uint ColourBufferBit = 0x4000;
+    private const uint Nearest = 0x2600;
 
-    static GpuStencil() =>
-        NativeLibrary.SetDllImportResolver(typeof(GpuStencil).Assembly, static (name, _, _) =>
+    static OpenGl() =>
+        NativeLibrary.SetDllImportResolver(typeof(OpenGl).Assembly, static (name, _, _) =>
             name != Library ? IntPtr.Zero
             : OperatingSystem.IsWindows() ? NativeLibrary.Load("opengl32")
             : OperatingSystem.IsMacOS() ? NativeLibrary.Load("/System/Library/Frameworks/OpenGL.framework/OpenGL")
@@ -43,14 +50,14 @@ internal static partial class GpuStencil
         WriteMask(stencil.WriteMask);
     }
 
-    public static void Clear()
+    public static void ClearStencil()
     {
         WriteMask(255);
         Clear(StencilBufferBit);
     }
 
     /// <summary>Gives the bound frame buffer a stencil buffer of its own.</summary>
-    public static uint Attach(int width, int height)
+    public static uint AttachStencil(int width, int height)
     {
         uint buffer = 0;
         Generate(1, ref buffer);
@@ -60,7 +67,25 @@ internal static partial class GpuStencil
         return buffer;
     }
 
-    public static void Free(uint buffer) => Delete(1, ref buffer);
+    public static void FreeStencil(uint buffer) => Delete(1, ref buffer);
+
+    /// <summary>Makes a texture whose pixels are stored like those of a window, so that a software driver can copy them as they are.</summary>
+    public static uint CreateWindowImage(int width, int height)
+    {
+        uint texture = 0;
+        GenerateTextures(1, ref texture);
+        BindTexture(FlatTexture, texture);
+        SetImage(FlatTexture, 0, (int)Rgba, width, height, 0, Bgra, PackedBytes, 0);
+        return texture;
+    }
+
+    /// <summary>Fills the window, which has to be the target, with the image of a frame buffer. The image's first row comes to the top.</summary>
+    public static void CopyToWindow(uint frame, int width, int height)
+    {
+        BindFrame(ReadFrame, frame);
+        Copy(0, 0, width, height, 0, height, width, 0, ColourBufferBit, Nearest);
+        BindFrame(ReadFrame, 0);
+    }
 
     [LibraryImport(Library, EntryPoint = "glEnable")]
     private static partial void Enable(uint capability);
@@ -94,4 +119,21 @@ internal static partial class GpuStencil
 
     [LibraryImport(Library, EntryPoint = "glFramebufferRenderbuffer")]
     private static partial void AttachBuffer(uint target, uint attachment, uint bufferTarget, uint buffer);
+
+    [LibraryImport(Library, EntryPoint = "glGenTextures")]
+    private static partial void GenerateTextures(int count, ref uint texture);
+
+    [LibraryImport(Library, EntryPoint = "glBindTexture")]
+    private static partial void BindTexture(uint target, uint texture);
+
+    [LibraryImport(Library, EntryPoint = "glTexImage2D")]
+    private static partial void SetImage(
+        uint target, int level, int storage, int width, int height, int border, uint format, uint type, nint pixels);
+
+    [LibraryImport(Library, EntryPoint = "glBindFramebuffer")]
+    private static partial void BindFrame(uint target, uint frame);
+
+    [LibraryImport(Library, EntryPoint = "glBlitFramebuffer")]
+    private static partial void Copy(
+        int left, int bottom, int right, int top, int newLeft, int newBottom, int newRight, int newTop, uint buffers, uint filter);
 }
