@@ -41,7 +41,7 @@ internal static class Riches
     public static Joint Shine(SKPoint foot, Metal metal)
     {
         Joint trophy = new(null, new Stance(foot.X, foot.Y),
-            Lights.Glow(0, -38, 52, 52, Theme.MetalColour(metal), time => .26f + Wave(time, 2, .08f)),
+            Lights.Glow(0, -38, 52, 52, Theme.MetalColour(metal), .28f),
             Effects.Sparkles(new(-20, -62, 20, -18), 4, metal == Metal.Gold ? 0xFFF4B0u : 0xE8FFFFu, .9f));
         return metal == Metal.Platinum ? Joint.Group(trophy, Chandelier()) : trophy;
     }
@@ -54,8 +54,15 @@ internal static class Riches
             brush.Solid("M-5 12 L0 6 L5 12 L0 24Z", 0xC8FAFF, 1.6f, 1);
         }, 1.4f);
         return Joint.Group(
-            Effects.Group(14, i => new Joint(crystal, time => new(66 + i * 38.4f, 9 + MathF.Abs(i - 6.5f) * .9f, Wave(time, 2, 5, i)))),
+            Effects.Group(14, i => new Joint(crystal, time => new(66 + i * 38.4f, 9 + MathF.Abs(i - 6.5f) * .9f, Sway(time, i)))),
             Effects.Sparkles(new(60, 18, 570, 32), 6, 0xE8FFFF, .7f));
+
+        // A draught runs along them every nine seconds.
+        static float Sway(double time, int crystal)
+        {
+            float draught = Loop(time, 9, crystal * -.012f) * 4;
+            return draught < 1 ? Swell(draught) * Wave(time, 6, 9, crystal * .5f) : 0;
+        }
     }
 
     /// <summary>Repaints anything in one metal, by its brightness.</summary>
