@@ -200,7 +200,7 @@ public static class Atlas
             item.Area = new Box(painting.Left, painting.Top, painting.Left + painting.Width,
                 painting.Top + painting.Height).Scaled(1 / painting.Scale);
             item.Filled = item.Area.Part(painting.Filled);
-            item.Lean = painting.Lean == 0 ? 0 : painting.Lean / painting.Filled.Width;
+            item.Lean = painting.Lean;
             item.FilledUv = item.Region.Uv.Part(painting.Filled);
             Free(old);
             Arrivals++;

@@ -37,7 +37,7 @@ internal static class PicturePainter
         {
             Paint(painting);
             painting = painting with { Filled = painting.FindFilled() };
-            if (item.Picture.IsLight)
+            if (item.Picture.IsLight && !painting.Filled.IsEmpty)
             {
                 painting = painting.Leaning();
             }
@@ -145,14 +145,14 @@ internal readonly record struct Painting(
     {
         const int Steps = 16;
         Painting best = this;
-        (int top, int bottom) = ((int)MathF.Round(Filled.Top * Height), (int)MathF.Round(Filled.Bottom * Height));
+        List<(float Down, float Left, float Right)> rows = FindRows();
         for (int step = -Steps; step <= Steps; step++)
         {
             float lean = Filled.Width * step / Steps;
-            (float left, float right) = FindEdges(top, bottom, lean);
+            (float left, float right) = FindEdges(rows, lean);
             if (right - left < best.Filled.Width * 0.8f && MathF.Min(left, left + lean) >= 0 && MathF.Max(right, right + lean) <= 1)
             {
-                best = this with { Filled = Filled with { Left = left, Right = right }, Lean = lean };
+                best = this with { Filled = Filled with { Left = left, Right = right }, Lean = lean / (right - left) };
             }
         }
 
@@ -161,21 +161,33 @@ internal readonly record struct Painting(
 
     public unsafe void Free() => NativeMemory.Free((void*)Start);
 
-    /// <summary>How far the content of some rows reaches at the top, when all rows are moved back by their share of a lean.</summary>
-    private (float Left, float Right) FindEdges(int top, int bottom, float lean)
+    /// <summary>Each row that isn't empty: how far down the filled part it lies, and where it begins and ends, in fractions.</summary>
+    private List<(float Down, float Left, float Right)> FindRows()
     {
         ReadOnlySpan<uint> texels = MemoryMarshal.Cast<byte, uint>(Pixels);
-        (float left, float right) = (float.MaxValue, float.MinValue);
+        (int top, int bottom) = ((int)MathF.Round(Filled.Top * Height), (int)MathF.Round(Filled.Bottom * Height));
+        List<(float Down, float Left, float Right)> rows = new(bottom - top);
         for (int y = top; y < bottom; y++)
         {
             ReadOnlySpan<uint> row = texels.Slice(y * Width, Width);
             int first = row.IndexOfAnyExcept(0u);
             if (first >= 0)
             {
-                float shift = lean * (y + 0.5f - top) / (bottom - top);
-                left = MathF.Min(left, (first - 1) / (float)Width - shift);
-                right = MathF.Max(right, (row.LastIndexOfAnyExcept(0u) + 2) / (float)Width - shift);
+                rows.Add(((y + 0.5f - top) / (bottom - top), (first - 1) / (float)Width, (row.LastIndexOfAnyExcept(0u) + 2) / (float)Width));
             }
+        }
+
+        return rows;
+    }
+
+    /// <summary>How far the rows reach at the top, when all are moved back by their share of a lean.</summary>
+    private static (float Left, float Right) FindEdges(List<(float Down, float Left, float Right)> rows, float lean)
+    {
+        (float left, float right) = (float.MaxValue, float.MinValue);
+        foreach ((float down, float first, float last) in rows)
+        {
+            left = MathF.Min(left, first - lean * down);
+            right = MathF.Max(right, last - lean * down);
         }
 
         return (left, right);

@@ -25,6 +25,19 @@ internal sealed class StillLayer(TileGrid grid, Texture image, Vector2 corner, b
     /// <param name="content">Stands for all parts that were added for the tile.</param>
     public void Show(int tile, in Box area, ulong content)
     {
+        if (m_contents[tile] != content)
+        {
+            m_contents[tile] = content;
+            m_isStale[tile] = true;
+            m_staleTiles.Add(tile);
+        }
+
+        // The lowest layer is shown as a whole.
+        if (isOpaque)
+        {
+            return;
+        }
+
         if (m_shown.Count > 0 && m_shown[^1] is var last && last.Right == area.Left && last.Top == area.Top && last.Bottom == area.Bottom)
         {
             m_shown[^1] = last with { Right = area.Right };
@@ -32,13 +45,6 @@ internal sealed class StillLayer(TileGrid grid, Texture image, Vector2 corner, b
         else
         {
             m_shown.Add(area);
-        }
-
-        if (m_contents[tile] != content)
-        {
-            m_contents[tile] = content;
-            m_isStale[tile] = true;
-            m_staleTiles.Add(tile);
         }
     }
 
@@ -78,7 +84,6 @@ internal sealed class StillLayer(TileGrid grid, Texture image, Vector2 corner, b
         var texel = new Vector2(1f / image.Width, 1f / image.Height);
         if (isOpaque)
         {
-            m_shown.Clear();
             m_shown.Add(frame.State.Clip);
         }
 

@@ -105,7 +105,9 @@ public sealed class EventIntroController : SingletonInstance<EventIntroControlle
         }
     }
 
-    private async void OnLeftoversGiven(EventData eventData, IReadOnlyList<EventData.RewardConfig> rewards)
+    private void OnLeftoversGiven(EventData eventData, IReadOnlyList<EventData.RewardConfig> rewards) => TellOf(eventData, rewards).Forget();
+
+    private async Task TellOf(EventData eventData, IReadOnlyList<EventData.RewardConfig> rewards)
     {
         await WaitForSilence();
         Open(Farewell, "Event_Leftovers", LocalisationManager.Instance.Translate(eventData.LocalisationId),

@@ -76,7 +76,7 @@ public sealed partial class QVInboxHandler
         if (!IsMarkedRead(message))
         {
             Pay(reward, () => m_readMessages.Add(message));
-            MarkAsRead(message);
+            MarkAsRead(message).Forget();
         }
     }
 
@@ -99,7 +99,7 @@ public sealed partial class QVInboxHandler
             m_readMessages.Add(message);
             Give(() => manager.AddRavozor(ravozor));
         });
-        MarkAsRead(message);
+        MarkAsRead(message).Forget();
         var announcement = InboxReward.Read(message.Data);
         await ShowReward(new InboxReward(announcement.Title, announcement.Text));
         ShowRavozor?.Invoke(ravozor);
@@ -164,7 +164,7 @@ public sealed partial class QVInboxHandler
         }
     }
 
-    private static async void MarkAsRead(Message message)
+    private static async Task MarkAsRead(Message message)
     {
         try
         {
@@ -183,7 +183,7 @@ public sealed partial class QVInboxHandler
         {
             if (message is { IsUserMessage: true, IsRead: false } && m_readMessages.Contains(message))
             {
-                MarkAsRead(message);
+                MarkAsRead(message).Forget();
             }
         }
     }
