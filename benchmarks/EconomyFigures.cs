@@ -36,6 +36,7 @@ internal static class EconomyFigures
 
         MainLoop.Quit();
         MainLoop.Stop();
+        DefaultSave.Abandon();
         Directory.Delete(DataFolder.Path, true);
 
         DataFolder.Path = Directory.CreateTempSubdirectory().FullName;

@@ -12,11 +12,11 @@ internal sealed class StillLayer(TileGrid grid, Texture image, Vector2 corner, b
     private const uint Black = 0xFF000000;
 
     private readonly List<QuadPart> m_parts = [];
-    private readonly List<Box> m_shown = [];
+    private readonly List<Box> m_shown = new(grid.Count);
 
     /// <summary>The name of what each tile holds; null before anything was painted there.</summary>
     private readonly ulong?[] m_contents = new ulong?[grid.Count];
-    private readonly List<int> m_staleTiles = [];
+    private readonly List<int> m_staleTiles = new(grid.Count);
     private readonly bool[] m_isStale = new bool[grid.Count];
 
     public void Add(in QuadPart part) => m_parts.Add(part);
