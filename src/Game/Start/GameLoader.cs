@@ -38,7 +38,7 @@ public sealed class GameLoader : SingletonInstance<GameLoader>
 
     private async Task StartRoutine()
     {
-        // The loading picture is seen before the work begins.
+        // The rest of the scene is still to come, and may take part.
         await Wait.NextFrame();
         await RunWork();
         await Enter(GameLoaderState.TalvexStep);

@@ -13,10 +13,13 @@ public sealed class LoadingScreen : Component
     private const double MostSecondsForPictures = 8;
     private const float FadeSeconds = .3f;
 
+    /// <summary>The story begins on a screen of its own, which has come over the rooms by then.</summary>
+    private const float StoryArrival = .5f;
+
     /// <summary>The share of the bar that stands for the loader's steps.</summary>
     private const float StepsShare = .3f;
 
-    private const float BarSpeed = 8;
+    private const float BarSpeed = 12;
 
     [NotStored]
     private float m_shown;
@@ -26,6 +29,9 @@ public sealed class LoadingScreen : Component
 
     [NotStored]
     private bool m_isPainting;
+
+    [NotStored]
+    private bool m_isLeaving;
 
     public GameLoader Loader { get; set; } = null!;
 
@@ -39,7 +45,7 @@ public sealed class LoadingScreen : Component
     {
         FigureView.Create(Scenery.AddRect("Origin", 0, 0, 0, 0), LoadingScenery.Figure(EnvironmentVisualsPool.CountNeighbours()));
         Scenery.Scale = new Vector2(MathF.Max(1, Screen.Size.Y / Screen.Scale / Theme.Page.Height));
-        Loader.During(GameLoaderState.None, static () => Wait.Until(static () => Atlas.Waiting == 0));
+        Loader.During(GameLoaderState.None, WaitUntilSeen);
         Loader.During(GameLoaderState.TolvinGameControllerStep, WaitForPictures);
         Loader.Revealed += Leave;
     }
@@ -53,6 +59,11 @@ public sealed class LoadingScreen : Component
 
     private float FindProgress()
     {
+        if (m_isLeaving)
+        {
+            return 1;
+        }
+
         float steps = MathF.Min((float)Loader.LoadState / (float)GameLoaderState.CloudStep, 1) * StepsShare;
         if (!m_isPainting)
         {
@@ -61,6 +72,15 @@ public sealed class LoadingScreen : Component
 
         m_mostWaiting = Math.Max(m_mostWaiting, Atlas.Waiting);
         return StepsShare + (1 - StepsShare) * (1 - Atlas.Waiting / (float)Math.Max(m_mostWaiting, 1));
+    }
+
+    /// <summary>The loader's work holds frames up, so it begins when the window shows this screen.</summary>
+    private static async Task WaitUntilSeen()
+    {
+        // The first frame asks for the pictures, and the one after the last of them is the first that is shown.
+        await Wait.EndOfFrame();
+        await Wait.Until(static () => Atlas.Waiting == 0);
+        await Wait.NextFrame();
     }
 
     private async Task WaitForPictures()
@@ -73,15 +93,20 @@ public sealed class LoadingScreen : Component
 
     private void Leave()
     {
-        if (Enabled)
+        if (!m_isLeaving)
         {
-            Enabled = false;
+            m_isLeaving = true;
             FadeAway().Forget();
         }
     }
 
     private async Task FadeAway()
     {
+        if (TolvinGameController.Exists && TolvinGameController.Instance.State == GameState.Brakmor)
+        {
+            await Wait.RealSeconds(StoryArrival);
+        }
+
         await Fade.FadeTo(0, FadeSeconds);
         Object.Destroy();
         Atlas.Free(LoadingScenery.Page);
