@@ -19,8 +19,14 @@ public sealed partial class RoomUI
 
     public SceneObject effectLocator { get; set; } = null!;
 
+    /// <summary>Out of sight there is nothing to do: the room is brought up to date when it comes back.</summary>
     public void ShowPurchaseEffects(PurchaseInfo purchase)
     {
+        if (!IsActiveAndEnabled)
+        {
+            return;
+        }
+
         if (purchase.IsUnlocked)
         {
             m_unlockEffect = PurchaseEffects.CreateUnlock(effectLocator);
