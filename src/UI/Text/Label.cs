@@ -19,6 +19,7 @@ public sealed class Label : TextGraphic, IColoured
     private TextAnchor m_alignment = TextAnchor.MiddleCentre;
     private HorizontalWrapMode m_overflow = HorizontalWrapMode.Overflow;
     private float m_smallestSize;
+    private bool m_isParagraph;
 
     public string Text
     {
@@ -66,6 +67,15 @@ public sealed class Label : TextGraphic, IColoured
         set => Set(ref m_smallestSize, value);
     }
 
+    /// <summary>
+    /// A text that is read for itself, such as speech: one that reads to the left stands at the right, even if it is a single line.
+    /// </summary>
+    public bool IsParagraph
+    {
+        get => m_isParagraph;
+        set => Set(ref m_isParagraph, value);
+    }
+
     protected override ReadOnlySpan<char> Characters => m_characters.AsSpan(0, m_length);
 
     /// <summary>
@@ -91,7 +101,8 @@ public sealed class Label : TextGraphic, IColoured
             resizeTextMaxSize = (int)m_size,
             fontSize = (int)m_size,
             textAnchor = m_alignment,
-            mirrorsAnchor = wraps,
+            mirrorsAnchor = wraps || m_isParagraph,
+            mirrorsSingleLine = m_isParagraph,
             lineSpacing = 1,
             color = m_colour,
             plainMarkup = true,

@@ -1,4 +1,5 @@
 using BrakmorTolvin.Art;
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -14,7 +15,11 @@ public sealed class EventTimer : Component
 
     public Label Text { get; set; } = null!;
 
-    protected override void OnEnabled() => m_shown = -1;
+    protected override void OnCreated() => LocalisationManager.OnLanguageChangedEvent += Forget;
+
+    protected override void OnDestroyed() => LocalisationManager.OnLanguageChangedEvent -= Forget;
+
+    protected override void OnEnabled() => Forget();
 
     protected override void OnFrame()
     {
@@ -32,4 +37,6 @@ public sealed class EventTimer : Component
             Object.Fill(Pills.Pill(m_isLastDay ? Theme.Red : Theme.Plum, Object.Rect!.Height));
         }
     }
+
+    private void Forget() => m_shown = -1;
 }

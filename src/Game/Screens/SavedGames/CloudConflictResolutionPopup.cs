@@ -55,10 +55,7 @@ public sealed record ProfileUI(Label Name, Label SoftCurrencyText, Label Premium
         MutantText.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(
             values.GetMap("InvestorData")?.GetDouble("LifeTimeInvestorsEarned") ?? 0, 0, true);
         LastSavedAtText.Text = ProfileDates.FromSeconds(values.GetDouble("TimeStampUtc")) is { } saved
-            ? Describe(ProfileDates.ToLocal(saved))
+            ? DateFormatter.ToFormatedDate(ProfileDates.ToLocal(saved))
             : "-";
     }
-
-    private static string Describe(DateTime date) =>
-        $"{date:HH:mm}, {date.Day} {LocalisationManager.Instance.Translate($"Month{date.Month}_Short")} {date.Year}";
 }

@@ -114,8 +114,8 @@ public static class SettingsLayout
         SceneObject card = page.Card(Left, y, Inner, 150, Theme.TitleBar);
         card.Mascot(92, 84, static stage => Raccoon.Portrait(Face.Happy, stage), .62f);
         card.Label(186, 22, 274, 66, "Settings_Credits_Title",
-            TextStyle.On(Theme.TitleBar, 24) with { Anchor = TextAnchor.MiddleLeft, Wraps = true });
-        card.Label(186, 92, 400, 26, "Settings_Credits_Text", TextStyle.Body with { Colour = 0xDCCBFF });
+            TextStyle.On(Theme.TitleBar, 24) with { Anchor = TextAnchor.MiddleLeft, Wraps = true, IsParagraph = true });
+        card.Label(186, 92, 400, 26, "Settings_Credits_Text", TextStyle.Body with { Colour = 0xDCCBFF, IsParagraph = true });
         card.Button(468, 28, 126, 58, Theme.Amber, "Settings_Credits", static () =>
             PopupManager.Instance.Get(PopupNames.Credits)!.OpenPopup(), textSize: 21);
     }

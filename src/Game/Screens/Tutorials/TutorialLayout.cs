@@ -40,7 +40,7 @@ internal static class TutorialLayout
             Raccoon.Figure(pose with { Stage = stage }), 1.45f))];
         SceneObject card = speaker.Plate(0, CardTop, Width, CardHeight, Panels.Card(Theme.WindowFace, 32, 9, true));
         card.Pill(28, -24, 214, 48, Theme.Purple).Label(12, 0, 190, 44, "Doc_Name", TextStyle.On(Theme.Purple, 23));
-        Label text = card.Text(34, 34, Width - 68, 124, "", new TextStyle(29, Theme.Ink) { Wraps = true });
+        Label text = card.Text(34, 34, Width - 68, 124, "", new TextStyle(29, Theme.Ink) { Wraps = true, IsParagraph = true });
         text.Object.Add<UILocalise>();
         SceneObject next = card.AddRect("Next", Width - 96, CardHeight - 64, 72, 42);
         next.Fill(Pills.Pill(Theme.Purple, 42)).Icon(36, 20, 26, Icon.Arrow);

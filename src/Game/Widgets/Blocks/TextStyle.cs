@@ -18,6 +18,9 @@ public readonly record struct TextStyle(float Size, uint Colour, TextAnchor Anch
     /// <summary>Breaks into lines; otherwise a long text shrinks until it fits, and ends in dots when it still doesn't.</summary>
     public bool Wraps { get; init; }
 
+    /// <inheritdoc cref="Label.IsParagraph"/>
+    public bool IsParagraph { get; init; }
+
     public TextStyle Centred => this with { Anchor = TextAnchor.MiddleCentre };
 
     public TextStyle AtRight => this with { Anchor = TextAnchor.MiddleRight };
@@ -32,6 +35,7 @@ public readonly record struct TextStyle(float Size, uint Colour, TextAnchor Anch
         label.Colour = Colour;
         label.Alignment = Anchor;
         label.Overflow = Wraps ? HorizontalWrapMode.Wrap : HorizontalWrapMode.Ellipsis;
+        label.IsParagraph = IsParagraph;
         label.SmallestSize = MathF.Max(MathF.Round(Size * LeastShare), MathF.Min(Size, Theme.Type.Smallest) - 2);
         label.Look = Rim == 0 ? new LetterLook() : new LetterLook(Rim, Theme.Type.Rim(Size), 2);
     }

@@ -23,9 +23,11 @@ public record struct SmartTextGenerationSettings
     public TextAnchor textAnchor;
 
     /// <summary>
-    /// For wrapped texts: paragraphs that read to the left stand at the other side of the box. A single line stays with what is around it.
+    /// For wrapped texts: paragraphs that read to the left stand at the other side of the box. A single line stays with what is around it,
+    /// unless <see cref="mirrorsSingleLine"/> is set as well.
     /// </summary>
     public bool mirrorsAnchor;
+    public bool mirrorsSingleLine;
     public FontStyle fontStyle;
     public bool richText;
 

@@ -21,7 +21,8 @@ public sealed partial class SmartTextGenerator
     {
         m_drawLine ??= DrawLine;
         m_boxSize = new Vector2(fullWidth, m_settings.generationExtents.Y);
-        m_isMirrored = m_settings.mirrorsAnchor && m_bidiContext.IsBidi && HasSeveralLines(fontSize);
+        m_isMirrored = m_settings.mirrorsAnchor && m_bidiContext.IsBidi
+            && (m_settings.mirrorsSingleLine || HasSeveralLines(fontSize));
         m_cachedWidth = 0;
         s_totals.Start(m_settings.lineSpacing);
         if (m_settings.horizontalOverflow == HorizontalWrapMode.Wrap)
