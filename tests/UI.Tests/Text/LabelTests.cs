@@ -80,6 +80,8 @@ public sealed class LabelTests : IDisposable
         (label.Alignment, label.Overflow) = (TextAnchor.UpperLeft, HorizontalWrapMode.Wrap);
         label.Object.Rect!.SetWidth(300);
         Assert.InRange(LeftOfLastLine(), 0, 2);
+        label.IsParagraph = true;
+        Assert.InRange(LeftOfLastLine(), 100, 300);
 
         float width = label.PreferredWidth - 5;
         label.Object.Rect.SetWidth(width);
