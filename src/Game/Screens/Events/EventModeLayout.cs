@@ -30,7 +30,7 @@ internal static class EventModeLayout
         Popup popup = layer.Popup(PopupNames.Event);
         SceneObject sheet = popup.Object.Sheet(Width, Height, 50);
         SceneObject stage = sheet.AddRect("Stage", 0, 0, EventStages.Width, EventStages.Height);
-        Label title = sheet.Label(70, 12, Width - 140, 76, "", new TextStyle(56, Colours.White) { Rim = Theme.DeepPlum }.Centred);
+        Label title = sheet.Label(84, 12, Width - 168, 76, "", new TextStyle(56, Colours.White) { Rim = Theme.DeepPlum }.Centred);
         SceneObject time = sheet.Pill(Width / 2 - 100, 90, 200, 44);
         time.Icon(28, 21, 28, Icon.Clock);
         Label timeText = time.Text(48, 0, 140, 42, "", new TextStyle(22, Colours.White).Centred);

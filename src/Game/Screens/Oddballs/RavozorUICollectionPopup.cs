@@ -1,3 +1,4 @@
+using System.Numerics;
 using BrakmorTolvin.Art;
 using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
@@ -9,7 +10,10 @@ public sealed class RavozorUICollectionPopup : Component
 {
     private const float MusicVolumeScale = 3;
 
+    private const float SlideWay = 60;
+
     private int m_currentIndex;
+    private Vector2 m_restingPlace;
 
     public Popup Popup { get; set; } = null!;
 
@@ -66,9 +70,8 @@ public sealed class RavozorUICollectionPopup : Component
         float side = index > m_currentIndex ? 1 : -1;
         CurrentIndex = index;
         RefreshEnvironment();
-        System.Numerics.Vector2 place = Places.Rect!.AnchoredPosition;
-        Places.Rect.AnchoredPosition = new(side * 60, place.Y);
-        Places.MoveTo(new(0, place.Y), .22f, Ease.Out);
+        Places.Rect!.AnchoredPosition = m_restingPlace with { X = m_restingPlace.X + side * SlideWay };
+        Places.MoveTo(m_restingPlace, .22f, Ease.Out);
         FadeGroup fade = Places.Get<FadeGroup>()!;
         fade.Alpha = .2f;
         fade.FadeTo(1, .18f);
@@ -101,6 +104,7 @@ public sealed class RavozorUICollectionPopup : Component
 
     protected override void OnCreated()
     {
+        m_restingPlace = Places.Rect!.AnchoredPosition;
         Popup.OnEnterAnimationStart += static () => MusicManager.Instance.FadeMusic(1 / MusicVolumeScale, 1);
         Popup.OnExitAnimationStart += static () => MusicManager.Instance.FadeMusic(1, 1);
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace BrakmorTolvin.Game.Tests;
 
 public sealed class SpaceBaseTests : IDisposable
@@ -125,8 +127,12 @@ public sealed class SpaceBaseTests : IDisposable
         Assert.Equal(("10 / 10", "Burrow"), (album.PageProgress.Label.Text, album.EnvironmentText.Text));
         album.PreviousEnvironment();
         Assert.Equal(0, album.CurrentIndex);
+        Vector2 firstCard = album.Items[0].Object.WorldPosition;
+        album.Tabs[1].OnPointerClick();
         album.Tabs[2].OnPointerClick();
         Assert.Equal((2, "0 / 10", "???"), (album.CurrentIndex, album.PageProgress.Label.Text, album.Items[0].Name.Text));
+        m_game.Play(1);
+        Assert.Equal(firstCard, album.Items[0].Object.WorldPosition);
 
         album.Items[0].OnButtonClicked();
         album.Items[0].OnButtonClicked();
