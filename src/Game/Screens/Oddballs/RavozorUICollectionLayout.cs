@@ -28,6 +28,7 @@ internal static class RavozorUICollectionLayout
     public static void Compose(SceneObject layer)
     {
         (Popup popup, Window window) = layer.Popup(PopupNames.Album, Width, Height, "Oddball_Album_Title", Icon.Album, 46);
+        popup.HasPages = true;
         Label total = window.Title.Object.Parent!.Text(Width - 260, 0, 160, Theme.Window.TitleHeight, "",
             TextStyle.On(Theme.TitleBar, 27) with { Anchor = UI.TextAnchor.MiddleRight });
         SceneObject page = window.Page;

@@ -107,17 +107,14 @@ public sealed class RavozorUICollectionPopup : Component
         m_restingPlace = Places.Rect!.AnchoredPosition;
         Popup.OnEnterAnimationStart += static () => MusicManager.Instance.FadeMusic(1 / MusicVolumeScale, 1);
         Popup.OnExitAnimationStart += static () => MusicManager.Instance.FadeMusic(1, 1);
-
-        // An open popup keeps swipes from the game, and this one has pages of its own.
-        Popup.OnEnterAnimationEnd += () =>
-        {
-            SwipeController.GlobalSwipeEnabled = true;
-            SwipeController.Instance.ShiftLeft += PreviousEnvironment;
-            SwipeController.Instance.ShiftRight += NextEnvironment;
-        };
     }
 
-    protected override void OnEnabled() => LocalisationManager.OnLanguageChangedEvent += RefreshEnvironment;
+    protected override void OnEnabled()
+    {
+        LocalisationManager.OnLanguageChangedEvent += RefreshEnvironment;
+        SwipeController.Instance.ShiftLeft += PreviousEnvironment;
+        SwipeController.Instance.ShiftRight += NextEnvironment;
+    }
 
     protected override void OnDisabled()
     {

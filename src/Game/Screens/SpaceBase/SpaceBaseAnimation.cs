@@ -72,7 +72,7 @@ internal static class SpaceBaseAnimation
             .Scale(Parts.Ball, [(0, 0)])
             .Scale(Parts.Lid, [(0, 0)])
             .Scale(Parts.Bowl, [(0, 0)])
-            .Scale(Parts.Guest, [(0, 0)])
+            .Follow(Parts.Guest, static _ => Stance.Sized(0, 0, 0))
             .Scale(Parts.Passenger, [(0, 0)])
             .Scale(Parts.Wheel, [(0, 0)])
             .Show(Parts.Flame, false)

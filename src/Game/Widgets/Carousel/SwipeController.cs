@@ -59,6 +59,7 @@ public sealed class SwipeController : Singleton<SwipeController>
         else
         {
             m_doSwipe = false;
+            Pointer.CancelClick();
             (way.X > 0 ? ShiftLeft : ShiftRight)?.Invoke();
         }
     }

@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>Lets swipes move the carousel while the player may travel and the component is on.</summary>
+/// <summary>Lets swipes move the carousel while the player may travel, nothing lies over the game and the component is on.</summary>
 public sealed class SwipeGesture : Component
 {
     /// <summary>The player knows of more than one environment.</summary>
@@ -32,7 +32,7 @@ public sealed class SwipeGesture : Component
 
     private static void Go(Action? shift)
     {
-        if (SwipeEnabled)
+        if (SwipeEnabled && !(PopupManager.Exists && PopupManager.Instance.IsAnyOpen))
         {
             shift?.Invoke();
         }

@@ -78,6 +78,7 @@ public sealed partial class Popup
         if (movement is Movement.Enter or Movement.Reopen)
         {
             Freeze();
+            AllowSwipes();
         }
 
         switch (movement)

@@ -14,7 +14,7 @@ public sealed partial class Popup
 
     private static TolvinUIController? Controller => TolvinUIController.Exists ? TolvinUIController.Instance : null;
 
-    private static void AllowSwipes() => SwipeController.GlobalSwipeEnabled = !PopupManager.Exists || !PopupManager.Instance.IsAnyOpen;
+    private static void AllowSwipes() => SwipeController.GlobalSwipeEnabled = !PopupManager.Exists || PopupManager.Instance.AllowsSwipes;
 
     private void TakeScreen()
     {

@@ -43,6 +43,9 @@ public sealed partial class Popup : Component
     /// <summary>The game behind the popup is to be watched, or even touched, and goes on.</summary>
     public bool LeavesGameAlive { get; set; }
 
+    /// <summary>Swipes turn the popup's own pages, while nothing else is open.</summary>
+    public bool HasPages { get; set; }
+
     /// <summary>On its way out.</summary>
     public bool Closing => m_movement == Movement.Exit;
 

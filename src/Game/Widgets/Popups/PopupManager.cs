@@ -11,6 +11,9 @@ public sealed class PopupManager : SingletonInstance<PopupManager>
 
     public bool IsAnyOpen => Popups.Exists(static popup => popup is { IsOpen: true });
 
+    /// <summary>There is something to turn by a swipe: the game's places, or the pages of what is open.</summary>
+    public bool AllowsSwipes => !Popups.Exists(static popup => popup is { IsOpen: true, HasPages: false });
+
     /// <summary>Nothing of the main screen is in sight.</summary>
     public bool IsWindowFilled => Popups.Exists(static popup => popup is { FillsWindow: true, Object.Active: true });
 

@@ -45,6 +45,7 @@ public sealed class SpaceBaseTests : IDisposable
         m_game.Play(4);
         Assert.Equal((false, false), (IsBlocked, Oddballs.GatchaActive));
         Assert.All(Space.RavozorLocators, static place => Assert.Empty(place.Children));
+        Assert.Equal(Vector2.Zero, Space.RavozorLocators[0].Position);
         Space.OnPurchaseRavozorClicked();
         Assert.Equal(2, m_game.Controller.CurrentGoldTotal);
     }
@@ -139,6 +140,40 @@ public sealed class SpaceBaseTests : IDisposable
         m_game.Play(1);
         RavozorUIIndividualPopup card = PopupManager.Instance.Get(PopupNames.Oddball)!.Get<RavozorUIIndividualPopup>()!;
         Assert.Equal((1, true), (card.Locator.Children.Count, card.Popup.IsOpen));
+    }
+
+    [Fact]
+    public void A_swipe_turns_the_albums_page_and_does_nothing_else()
+    {
+        SwipeGesture.SwipeEnabled = true;
+        Space.OnRavozorCollectionClicked();
+        m_game.Play(1);
+        RavozorUICollectionPopup album = PopupManager.Instance.Get(PopupNames.Album)!.Get<RavozorUICollectionPopup>()!;
+        Popup card = PopupManager.Instance.Get(PopupNames.Oddball)!;
+        Swipe();
+        Assert.Equal((1, false), (album.CurrentIndex, card.IsOpen));
+        Assert.Equal(ItemScrollAnimation.SpaceBaseIndex, TolvinUIController.Instance.arrowSelector!.ScrollingContent.CurrentIndex);
+
+        album.Items[0].OnButtonClicked();
+        m_game.Play(1);
+        Swipe();
+        card.ClosePopup();
+        m_game.Play(1);
+        Assert.Equal(1, album.CurrentIndex);
+        Swipe();
+        Assert.Equal(2, album.CurrentIndex);
+
+        void Swipe()
+        {
+            Box place = album.Items[^1].Object.Rect!.WorldBox;
+            for (int step = 9; step >= 0; step--)
+            {
+                Pointer.Feed(new PointerInput(new Vector2(place.Left + place.Width * (step + .5f) / 10, place.Centre.Y), step > 0));
+                m_game.RunFrame();
+            }
+
+            m_game.Play(1);
+        }
     }
 
     [Fact]
