@@ -93,7 +93,7 @@ public sealed class CasinoUISelector : Component
             }
         }
 
-        (PreviousButton.CallToActionEnabled, NextButton.CallToActionEnabled) = (isBehind, isAhead);
+        Call(isBehind, isAhead);
     }
 
     public void CheckForSpaceBaseCTA()
@@ -139,6 +139,12 @@ public sealed class CasinoUISelector : Component
     private static bool CanBeBought(int environment) =>
         CurrencyGeneratorManager.Instance.GetGeneratorList(environment) is { IsPurchased: false, IsPurchaseable: true };
 
+    private void Call(bool back, bool ahead)
+    {
+        PreviousButton.CallToActionEnabled = RocketButton.CallToActionEnabled = back;
+        NextButton.CallToActionEnabled = RightRocketButton.CallToActionEnabled = ahead;
+    }
+
     /// <summary>Steps to an environment, backwards below 0. The space base makes the places a ring.</summary>
     private int FindWay(int environment)
     {
@@ -154,7 +160,7 @@ public sealed class CasinoUISelector : Component
             return;
         }
 
-        PreviousButton.CallToActionEnabled = NextButton.CallToActionEnabled = false;
+        Call(false, false);
         RefreshLater().Forget();
         TolvinGameController controller = TolvinGameController.Instance;
         bool isInSpace = ScrollingContent.CurrentIndex < ScrollingContent.DefaultIndex;

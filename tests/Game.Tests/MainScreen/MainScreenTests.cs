@@ -81,6 +81,11 @@ public sealed class MainScreenTests : PlayedScreen
         Game.Play(5);
         Assert.Equal((false, true), (arrows.PreviousButton.CallToActionEnabled, arrows.NextButton.CallToActionEnabled));
 
+        // The rocket stands in for the arrow there.
+        arrows.GoTo(5).Forget();
+        Game.Play(2);
+        Assert.True(arrows.RightRocketButton is { IsActiveAndEnabled: true, CallToActionEnabled: true });
+
         IncidentsManager.Instance.EndIncident(IncidentsManager.Instance.Incidents[0]);
         Assert.False(arrows.NextButton.CallToActionEnabled);
     }

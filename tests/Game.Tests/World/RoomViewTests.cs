@@ -90,6 +90,15 @@ public sealed class RoomViewTests : PlayedScreen
         Game.Play(1);
         Assert.Null(Place(0).Object.GetBelow<RoomInfoPopup>());
 
+        // Most of the room lies under the horizon.
+        Sector.ScrollRect.Content!.AnchoredPosition = new Vector2(0, -130);
+        Game.Play(1);
+        Feed(Place(0).Object.ToWorld(new Vector2(0, 20)), true);
+        Game.Play(1);
+        CanvasRect window = Place(0).Get<RoomCullIfOffscreen>()!.Canvas;
+        Assert.True(Place(0).Object.GetBelow<RoomInfoPopup>()!.Object.Rect!.WorldBox.Top > window.WorldBox.Top);
+        Feed(room, false);
+
         // People don't keep the press to themselves.
         Sector.ScrollRect.VerticalNormalizedPosition = 1;
         Game.Play(1);

@@ -5,8 +5,8 @@ namespace BrakmorTolvin.Game;
 /// <summary>Writes the time that is left like a clock, "1:42:18" or "0:42", for labels that change every second.</summary>
 internal static class Countdown
 {
-    /// <summary>A round time in the player's language: "8h".</summary>
-    public static string Describe(double seconds) => TimeSpanFormatter.UnixTimeSpanToFormattedString((long)seconds, keepZeros: false);
+    /// <summary>A round time in the player's language: "8h", and "0s" when none is left.</summary>
+    public static string Describe(double seconds) => TimeSpanFormatter.UnixTimeSpanToFormattedString((long)seconds, keepZeros: seconds < 1);
 
     /// <param name="keepsWidth">Writes minutes below ten with two digits: "00:42".</param>
     /// <returns>The count of characters.</returns>

@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace BrakmorTolvin.Game;
 
 /// <summary>Shows the info box of its room for as long as a finger rests on it.</summary>
 public sealed class RoomInfoPopupLocator : Component
 {
+    /// <summary>The horizon's lip hangs over the edge of what the page is seen through.</summary>
+    private const float Margin = 28;
+
     [NotStored]
     private RoomInfoPopup? m_popup;
 
@@ -36,7 +41,16 @@ public sealed class RoomInfoPopupLocator : Component
         if (press == m_press && !Pointer.IsDragging && m_popup is null && Room.Controller is { IsPurchased: true })
         {
             m_popup = RoomInfoPopup.Create(Object);
+            KeepInSight(m_popup.Object.Rect!);
             m_popup.Show(Room);
         }
+    }
+
+    /// <summary>Half of the room may lie under the horizon or the dock.</summary>
+    private void KeepInSight(CanvasRect popup)
+    {
+        Box place = popup.BoxIn(Object);
+        Box sight = Room.Get<RoomCullIfOffscreen>()!.Canvas.BoxIn(Object).Grown(-Margin);
+        popup.AnchoredPosition += new Vector2(0, Math.Clamp(place.Top, sight.Top, sight.Bottom - place.Height) - place.Top);
     }
 }

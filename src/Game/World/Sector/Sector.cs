@@ -102,7 +102,7 @@ public sealed class Sector : SingletonInstance<Sector>
         }
 
         SpecialPresentLocator?.Active = SectorIndex == SpecialPresentSector;
-        RefreshTrophies(isReported: true);
+        RefreshTrophies();
         IviLocator?.Active = SectorIndex == 0;
         foreach (SceneObject effect in PresentParticlesContainer?.Children ?? [])
         {
@@ -112,7 +112,7 @@ public sealed class Sector : SingletonInstance<Sector>
         OnSectorIndexChangedEvent?.Invoke(SectorIndex);
     }
 
-    internal void RefreshTrophies(bool isReported = false)
+    internal void RefreshTrophies()
     {
         trophyController?.SetupTrophies(SectorIndex, Count(Rarity.Silver, UPGRADESILVERID), Count(Rarity.Gold, UPGRADEGOLDID),
             Count(Rarity.Platinum, UPGRADEGREENID));
@@ -120,7 +120,7 @@ public sealed class Sector : SingletonInstance<Sector>
         int Count(Rarity rarity, string achievement)
         {
             int rooms = CurrencyGeneratorManager.Instance.CountCurrencyGeneratorOfRarity(rarity, SectorIndex, true);
-            if (isReported && rooms >= TolvinConstants.NumRooms)
+            if (rooms >= TolvinConstants.NumRooms)
             {
                 TolvinGameController.Instance.ReportAchievement(achievement, 100);
             }

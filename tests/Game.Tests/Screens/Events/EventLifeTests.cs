@@ -62,6 +62,18 @@ public sealed class EventLifeTests : PlayedScreen
         Assert.True(Raccoon.Popup.IsOpen);
     }
 
+    [Fact]
+    public void An_event_that_ends_before_the_players_eyes_says_so_and_waits_until_they_have_looked()
+    {
+        Events.StartEvent(Events.EventDatabase[PackedEvents.HauntedWeek]!, "short", Time.UtcNow.ToEpochTimestamp() + 5);
+        Screen.Show();
+        Game.Play(10);
+        Assert.Equal("0s", Screen.Object.GetBelow<EventTimer>()!.Text.Text);
+        Screen.Popup.ClosePopup();
+        Game.Play(1);
+        Assert.Null(Events.ActiveEventIgnoreExpiration);
+    }
+
     /// <summary>Reads the raccoon's text and goes on.</summary>
     private void PressOn()
     {
