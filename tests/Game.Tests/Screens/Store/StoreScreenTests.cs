@@ -95,6 +95,22 @@ public sealed class StoreScreenTests : PlayedScreen
         Assert.False(Screen.SalesBanner.Active);
     }
 
+    [Fact]
+    public void Who_lacks_gold_is_led_to_it_and_an_empty_piggy_bank_tells_about_itself()
+    {
+        PiggybankManager.Instance.IsEnabledForAll = true;
+        Open();
+        Screen.SwitchToBoostsStore();
+        Game.RunFrame();
+        Controls.OpenIAPStore();
+        Assert.True(Screen.IAPStoreToggle.IsOn);
+
+        Game.RunFrame();
+        Press(Screen.StoreItems[0].Button.Button);
+        Game.Play(1);
+        Assert.True(PiggybankPopup.Instance.Popup.IsOpen);
+    }
+
     private void Open()
     {
         Press(Controls.Buttons[(int)HudScreen.Store]);
