@@ -91,7 +91,7 @@ public sealed class StoreScreenTests : PlayedScreen
         Game.Play(2);
         Assert.Equal(80, Game.Controller.CurrentGoldTotal);
         GoBack();
-        Game.Play(31 * 60 + 60);
+        Game.Play(30 * 60);
         Assert.False(Screen.SalesBanner.Active);
     }
 
