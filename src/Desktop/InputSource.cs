@@ -31,9 +31,10 @@ internal static class InputSource
             Press((KeyboardKey)pressed, modifiers);
         }
 
+        // A held escape key closes one thing, and not all that are open.
         foreach ((KeyboardKey held, _) in s_keys)
         {
-            if (Raylib.IsKeyPressedRepeat(held))
+            if (held != KeyboardKey.Escape && Raylib.IsKeyPressedRepeat(held))
             {
                 Press(held, modifiers);
             }

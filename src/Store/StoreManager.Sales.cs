@@ -85,7 +85,9 @@ public sealed partial class StoreManager
 
             if (!cancellation.IsCancellationRequested)
             {
-                await Wait.RealSeconds(SecondsBetweenSaleChecks, cancellation);
+                // The store counts the seconds down, and nothing should be left when they have run out.
+                double next = m_activeSales.Values.Min(sale => (sale.Expires - now).TotalSeconds);
+                await Wait.RealSeconds(Math.Clamp(next, 1, SecondsBetweenSaleChecks), cancellation);
             }
         }
     }

@@ -149,10 +149,12 @@ public sealed class MissionPopulator : Component
         }
     }
 
-    /// <summary>What isn't counted in steps shows how near the player is.</summary>
+    /// <summary>What isn't counted in steps shows how near the player is. Who has the money still has to spend it.</summary>
     private void ShowProgress(Mission mission)
     {
-        float share = mission is CountingMission ? mission.Share : MathF.Floor(mission.Share * 100) / 100;
+        float share = mission is CountingMission || mission.Complete
+            ? mission.Share
+            : MathF.Min(MathF.Floor(mission.Share * 100) / 100, .99f);
         if (share == m_shownShare)
         {
             return;

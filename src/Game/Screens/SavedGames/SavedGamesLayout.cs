@@ -45,6 +45,9 @@ internal static class SavedGamesLayout
         const float Half = 300;
         const float Height = 640;
         Popup popup = layer.Popup("CloudConflict");
+
+        // It has no button, so the escape key does nothing until the player has chosen, and closes nothing behind the question.
+        popup.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
         SceneObject window = popup.Object.Window(Width, Height, "CloudSave_Conflict_Title", Icon.Cloud, null).Page;
         window.Label(Left + 8, 8, Inner - 16, 70, "CloudSave_Conflict_Text", new TextStyle(20, Theme.MutedText) { Wraps = true }.Centred);
         popup.Object.Add<CloudConflictResolutionPopup>(item =>

@@ -8,6 +8,9 @@ public sealed class SavedGamesPopup : Component
 {
     private static readonly TimeSpan s_mostForFolder = TimeSpan.FromSeconds(5);
 
+    /// <summary>Who clicks twice on a folder wants to see it, and not the one that has come under the pointer meanwhile.</summary>
+    private const double SecondsOfDoubleClick = .25;
+
     private string m_path = "";
     private bool? m_isWritable;
 
@@ -82,7 +85,9 @@ public sealed class SavedGamesPopup : Component
         }
 
         Empty.Active = false;
+        Task clicked = Wait.RealSeconds(SecondsOfDoubleClick);
         string[] folders = await List(path);
+        await clicked;
         if (m_path == path && IsActiveAndEnabled)
         {
             Empty.Active = folders.Length == 0;
@@ -91,6 +96,8 @@ public sealed class SavedGamesPopup : Component
                 SavedGamesLayout.AddFolder(Folders.Content.Object, RowWidth, Path.GetFileName(folder) is { Length: > 0 } name ? name : folder,
                     () => Open(folder).Forget());
             }
+
+            Folders.VerticalNormalizedPosition = 1;
         }
     }
 

@@ -64,7 +64,11 @@ public sealed class IAPPurchaseButton : Component
         };
     }
 
-    protected override void OnCreated() => Button.Clicked += OnPressed;
+    protected override void OnCreated()
+    {
+        Button.Clicked += OnPressed;
+        Button.Refused += () => ShowPig();
+    }
 
     protected override void OnEnabled()
     {
@@ -85,17 +89,24 @@ public sealed class IAPPurchaseButton : Component
         LocalisationManager.OnLanguageChangedEvent -= Refresh;
     }
 
-    /// <summary>The piggy bank is broken on its own screen, where its gold is seen.</summary>
     private void OnPressed()
     {
-        if (IsPiggybank && PurchaseManager.Instance.FindTransaction(m_product) is null)
-        {
-            PiggybankPopup.Instance.OpenModalPopup();
-        }
-        else
+        if (!ShowPig())
         {
             QVPurchaseManager.Instance.PurchaseProduct(m_product);
         }
+    }
+
+    /// <summary>The piggy bank is broken on its own screen, where its gold is seen, or how some gets in while it is empty.</summary>
+    private bool ShowPig()
+    {
+        if (!IsPiggybank || PurchaseManager.Instance.FindTransaction(m_product) is not null)
+        {
+            return false;
+        }
+
+        PiggybankPopup.Instance.OpenModalPopup();
+        return true;
     }
 
     private void OnTransactionChange(Transaction transaction)

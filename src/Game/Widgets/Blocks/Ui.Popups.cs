@@ -8,7 +8,7 @@ public static partial class Ui
 
     /// <summary>
     /// A popup over the darkened game. What its "Window" child holds springs in with it: make one with <see cref="Sheet"/> or the next
-    /// function.
+    /// function. Its lists begin at their top whenever it opens.
     /// </summary>
     /// <param name="layer">The canvas that holds the popups.</param>
     /// <param name="hasShade">False for a popup that darkens the game in its own way; that part is then called "Shade".</param>
@@ -33,6 +33,8 @@ public static partial class Ui
             popup.OnExitAnimation = PopupClips.Exit.Name;
             popup.OnReopenAnimation = PopupClips.Reopen.Name;
             popup.HideMainScreen = false;
+            popup.OnEnterAnimationStart += () =>
+                item.GetAllBelow<SproingyScrollRect>(true).ForEach(static list => list.VerticalNormalizedPosition = 1);
         });
     }
 

@@ -20,12 +20,13 @@ public sealed partial class TolvinUIController
 
     public void OpenBrakmorPopup() => Buttons[(int)HudScreen.Brakmor].OpenPopup();
 
-    /// <summary>Opens the store, if the player has come as far; it shows gold first.</summary>
+    /// <summary>Opens the store at its gold, if the player has come as far. Who is in it already is taken there too.</summary>
     public void OpenIAPStore()
     {
         if (Buttons[(int)HudScreen.Store].Button is { Interactable: true } button)
         {
             button.IsOn = true;
+            IAPStoreController.Instance.SwitchToIAPStore();
         }
     }
 

@@ -60,6 +60,16 @@ public sealed class MissionScreenTests : PlayedScreen
         Assert.Equal((false, true), (Row.ActiveState.Active, Row.InactiveState.Active));
     }
 
+    [Fact]
+    public void Only_a_finished_mission_has_a_full_bar()
+    {
+        Game.Controller.AddGold(1000);
+        Restore(new() { ["Type"] = nameof(CashMoneyMission), ["GoldReward"] = 1 });
+        Press(Launcher);
+        Game.Play(1);
+        Assert.Equal((.99f, "99%"), (Row.Progress.Amount, Row.Progress.Label.Text));
+    }
+
     private static void Restore(ValueMap mission)
     {
         Missions.FromDictionary(new() { ["Slot1"] = new ValueMap { ["Mission"] = mission }, ["DoCTA"] = true });

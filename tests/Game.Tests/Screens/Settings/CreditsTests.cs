@@ -22,7 +22,7 @@ public sealed partial class CreditsTests : ScreenTest
     }
 
     [Fact]
-    public void Rolls_round_and_round()
+    public void Rolls_round_and_round_and_leaves_time_to_read_the_end()
     {
         Credits credits = Show("Text\tType\n" + string.Concat(Enumerable.Repeat("Line\tHeader\n", 60)));
         ScrollView scroll = credits.Get<ScrollView>()!;
@@ -31,6 +31,8 @@ public sealed partial class CreditsTests : ScreenTest
         RunFrame(.01);
         Assert.True(scroll.VerticalNormalizedPosition < before);
         RunFrame(1);
+        Assert.Equal(0, scroll.VerticalNormalizedPosition, 1e-3f);
+        RunFrame(2);
         Assert.Equal(1, scroll.VerticalNormalizedPosition, 1e-3f);
     }
 

@@ -91,8 +91,24 @@ public sealed class StoreScreenTests : PlayedScreen
         Game.Play(2);
         Assert.Equal(80, Game.Controller.CurrentGoldTotal);
         GoBack();
-        Game.Play(31 * 60 + 60);
+        Game.Play(30 * 60);
         Assert.False(Screen.SalesBanner.Active);
+    }
+
+    [Fact]
+    public void Who_lacks_gold_is_led_to_it_and_an_empty_piggy_bank_tells_about_itself()
+    {
+        PiggybankManager.Instance.IsEnabledForAll = true;
+        Open();
+        Screen.SwitchToBoostsStore();
+        Game.RunFrame();
+        Controls.OpenIAPStore();
+        Assert.True(Screen.IAPStoreToggle.IsOn);
+
+        Game.RunFrame();
+        Press(Screen.StoreItems[0].Button.Button);
+        Game.Play(1);
+        Assert.True(PiggybankPopup.Instance.Popup.IsOpen);
     }
 
     private void Open()

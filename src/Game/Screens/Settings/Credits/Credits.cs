@@ -3,9 +3,11 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Fills the scroll view on its object with the credits, and rolls them round and round.</summary>
+/// <summary>Fills the scroll view on its object with the credits, and rolls them round and round, with a rest at their end.</summary>
 public sealed class Credits : Component, IScrollGridProvider
 {
+    private const float SecondsAtEnd = 3;
+
     private readonly CreditsData m_data = new();
 
     [NotStored]
@@ -17,6 +19,8 @@ public sealed class Credits : Component, IScrollGridProvider
 
     [NotStored]
     private ScrollView m_scroll = null!;
+
+    private float m_secondsAtEnd;
 
     /// <summary>Design units per second.</summary>
     public float ScrollSpeed { get; set; }
@@ -75,7 +79,8 @@ public sealed class Credits : Component, IScrollGridProvider
     protected override void OnFrame()
     {
         float position = m_scroll.VerticalNormalizedPosition - Time.Delta * ScrollSpeed / MathF.Max(m_scroll.Content!.Height, 1);
-        m_scroll.VerticalNormalizedPosition = position is >= 0 and <= 1 ? position : 1;
+        m_secondsAtEnd = position < 0 ? m_secondsAtEnd + Time.Delta : 0;
+        m_scroll.VerticalNormalizedPosition = m_secondsAtEnd < SecondsAtEnd ? Math.Clamp(position, 0, 1) : 1;
     }
 
     private void Build()
