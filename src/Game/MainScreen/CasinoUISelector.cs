@@ -119,6 +119,7 @@ public sealed class CasinoUISelector : Component
             if (tutorial.Type is TutorialType.UnlockEnvironment or TutorialType.UnlockSpace or TutorialType.GoToSpace or TutorialType.Missions)
             {
                 RefreshButtonState();
+                NextButton.CallToActionEnabled |= tutorial.Type is TutorialType.UnlockEnvironment;
             }
         };
         TutorialManager.Instance.OnTutorialStarted += _ => RefreshMissionButton();

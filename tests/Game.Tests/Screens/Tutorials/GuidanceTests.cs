@@ -101,6 +101,28 @@ public sealed class GuidanceTests() : PlayedScreen(isGuided: true)
             Assert.True(Controls.Buttons[(int)screen].Button!.Interactable));
     }
 
+    [Fact]
+    public void The_arrow_calls_from_when_it_is_explained_until_the_first_journey()
+    {
+        PassStory();
+        Game.Buy(0, 4);
+        Game.Give(1e9);
+        QVButton arrow = Controls.arrowSelector!.NextButton;
+        for (int wait = 0; wait < 20 && !Tutorials.IsComplete(TutorialType.UnlockEnvironment); wait++)
+        {
+            Game.Play(2);
+            if (Speech.IsOpen)
+            {
+                Click();
+            }
+        }
+
+        Assert.True(arrow.NormalCTA!.Active);
+        Press(arrow);
+        Game.Play(2);
+        Assert.False(arrow.NormalCTA.Active);
+    }
+
     /// <summary>Presses whatever there is, again and again, in a game that gets richer all the time.</summary>
     [Theory]
     [InlineData(1)]
