@@ -46,9 +46,14 @@ public sealed class MainScreenTests : PlayedScreen
         Press(Controls.buyMultiplierButton.multibuyButton);
         Assert.Equal(1, Game.Controller.PurchaseMulitplier);
 
+        // At the space base the button is off.
         Press(Controls.buyMultiplierButton.multibuyButton);
+        Controls.arrowSelector!.GoTo(ItemScrollAnimation.SpaceBaseIndex).Forget();
+        Game.Play(2);
         Game.Controller.SharesSold();
+        Game.Play(1);
         Assert.Equal(1, Game.Controller.PurchaseMulitplier);
+        Assert.Equal("+1", Controls.buyMultiplierButton.Object.GetBelow<TextGraphic>()!.Content);
     }
 
     [Fact]
