@@ -46,13 +46,21 @@ public sealed class MainScreenTests : PlayedScreen
         Press(Controls.buyMultiplierButton.multibuyButton);
         Assert.Equal(1, Game.Controller.PurchaseMulitplier);
 
-        // At the space base the button is off.
         Press(Controls.buyMultiplierButton.multibuyButton);
+        Game.Controller.SharesSold();
+        Assert.Equal(1, Game.Controller.PurchaseMulitplier);
+    }
+
+    [Fact]
+    public void A_world_that_ends_at_the_space_base_begins_anew_at_home()
+    {
+        Press(Controls.buyMultiplierButton!.multibuyButton);
         Controls.arrowSelector!.GoTo(ItemScrollAnimation.SpaceBaseIndex).Forget();
         Game.Play(2);
+        Assert.Equal(GameMainState.SpaceBase, Game.Controller.MainState);
         Game.Controller.SharesSold();
         Game.Play(1);
-        Assert.Equal(1, Game.Controller.PurchaseMulitplier);
+        Assert.Equal(GameMainState.Earth, Game.Controller.MainState);
         Assert.Equal("+1", Controls.buyMultiplierButton.Object.GetBelow<TextGraphic>()!.Content);
     }
 
