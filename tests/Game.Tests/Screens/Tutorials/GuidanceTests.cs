@@ -22,6 +22,8 @@ public sealed class GuidanceTests() : PlayedScreen(isGuided: true)
         Press(Place(0).Object.GetBelow<RoomUI>()!.unpurchasedBuyItems);
         Assert.True(Game.Room(0).IsPurchased);
 
+        // What he points at comes into sight.
+        Sector.ScrollRect.VerticalNormalizedPosition = 0;
         Game.Give(20);
         Game.Play(6);
         Assert.True(Tutorials.IsInProgress(TutorialType.UpgradeRoom1));
