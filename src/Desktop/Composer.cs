@@ -18,12 +18,17 @@ internal static class Composer
         AdvertisingManager.Adverts = new HouseAdverts();
         LocalNotifications.CreatePlatform = static () => new LocalNotificationsPlatform_Desktop();
 #if DEBUG
-        MainLoop.InputDue += static () =>
+        // Input is also read between frames, where a press would be missed.
+        bool wasDown = false;
+        MainLoop.InputDue += () =>
         {
-            if (Raylib_cs.Raylib.IsKeyPressed(Raylib_cs.KeyboardKey.F10))
+            bool isDown = Raylib_cs.Raylib.IsKeyDown(Raylib_cs.KeyboardKey.F10);
+            if (isDown && !wasDown)
             {
                 DebugMenuLayout.Open();
             }
+
+            wasDown = isDown;
         };
 #endif
     }

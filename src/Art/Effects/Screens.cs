@@ -13,8 +13,13 @@ public static class Screens
     {
         float width = Theme.Page.Width * (neighbours * 2 + 1) + Spare * 2;
         float height = Theme.Page.Height + Spare * 2;
+
+        // Only the middle third is seen: the outermost pixels of a picture fade, and here each is as wide as a room.
         return new(s_white, time =>
-            new(-Spare - neighbours * Theme.Page.Width, -Spare, 0, width / 8, height / 8, strength(time))) { Tint = colour };
+            new(-Spare - neighbours * Theme.Page.Width - width, -Spare - height, 0, width * 3 / 8, height * 3 / 8, strength(time)))
+        {
+            Tint = colour,
+        };
     }
 
     /// <summary>Ash or dust that sinks through the whole window.</summary>

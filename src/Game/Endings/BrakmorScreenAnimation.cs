@@ -71,6 +71,9 @@ internal static class BrakmorScreenAnimation
                 .Event(CountStart - .25f, nameof(BrakmorReward.CountUp))
                 .Event(CountEnd, "OnMutantsApplied")
                 .Y(Parts.Changes, [(CountEnd, 520), (CountEnd + .45f, 0, Ease.OutBack)])
+
+                // A tall window shows where it waits.
+                .Scale(Parts.Changes, [(CountEnd, 0), (CountEnd + .05f, 1)])
                 .Scale(Parts.Wake, [(CountEnd + .5f, 0), (CountEnd + .9f, 1, Ease.OutBack)])
                 .Event(5.1f, "OnButtonSequenceComplete")),
             new(Awake),

@@ -22,6 +22,9 @@ public sealed class BuyMultiplierButton : Component
         {
             field = value;
             ShowWhereUseful();
+
+            // Nothing can be written on a button that is off.
+            Refresh();
         }
     }
 

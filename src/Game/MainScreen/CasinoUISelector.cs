@@ -66,6 +66,7 @@ public sealed class CasinoUISelector : Component
     public void ResetToStartingPosition()
     {
         ScrollingContent.ResetPosition();
+        NoticeSpaceBase();
         RefreshButtonState();
     }
 
@@ -119,6 +120,7 @@ public sealed class CasinoUISelector : Component
             if (tutorial.Type is TutorialType.UnlockEnvironment or TutorialType.UnlockSpace or TutorialType.GoToSpace or TutorialType.Missions)
             {
                 RefreshButtonState();
+                NextButton.CallToActionEnabled |= tutorial.Type is TutorialType.UnlockEnvironment;
             }
         };
         TutorialManager.Instance.OnTutorialStarted += _ => RefreshMissionButton();
@@ -162,17 +164,25 @@ public sealed class CasinoUISelector : Component
 
         Call(false, false);
         RefreshLater().Forget();
-        TolvinGameController controller = TolvinGameController.Instance;
-        bool isInSpace = ScrollingContent.CurrentIndex < ScrollingContent.DefaultIndex;
-        if (isInSpace != (controller.MainState == GameMainState.SpaceBase))
-        {
-            controller.MainState = isInSpace ? GameMainState.SpaceBase : GameMainState.Earth;
-            SpaceBaseVisited?.Invoke(isInSpace);
-        }
-        else if (IsAtFirst)
+        if (!NoticeSpaceBase() && IsAtFirst)
         {
             CameHome?.Invoke();
         }
+    }
+
+    /// <summary>Lets the game know when the player has come to the space base or left it.</summary>
+    private bool NoticeSpaceBase()
+    {
+        TolvinGameController controller = TolvinGameController.Instance;
+        bool isInSpace = ScrollingContent.CurrentIndex < ScrollingContent.DefaultIndex;
+        if (isInSpace == (controller.MainState == GameMainState.SpaceBase))
+        {
+            return false;
+        }
+
+        controller.MainState = isInSpace ? GameMainState.SpaceBase : GameMainState.Earth;
+        SpaceBaseVisited?.Invoke(isInSpace);
+        return true;
     }
 
     private async Task RefreshLater()

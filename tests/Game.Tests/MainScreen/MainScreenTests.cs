@@ -52,6 +52,19 @@ public sealed class MainScreenTests : PlayedScreen
     }
 
     [Fact]
+    public void A_world_that_ends_at_the_space_base_begins_anew_at_home()
+    {
+        Press(Controls.buyMultiplierButton!.multibuyButton);
+        Controls.arrowSelector!.GoTo(ItemScrollAnimation.SpaceBaseIndex).Forget();
+        Game.Play(2);
+        Assert.Equal(GameMainState.SpaceBase, Game.Controller.MainState);
+        Game.Controller.SharesSold();
+        Game.Play(1);
+        Assert.Equal(GameMainState.Earth, Game.Controller.MainState);
+        Assert.Equal("+1", Controls.buyMultiplierButton.Object.GetBelow<TextGraphic>()!.Content);
+    }
+
+    [Fact]
     public void The_input_shield_keeps_presses_and_escape_away()
     {
         Controls.BlockInput();

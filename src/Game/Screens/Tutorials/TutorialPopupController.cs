@@ -87,11 +87,6 @@ public sealed class TutorialPopupController : Component, ITutorialStage
             {
                 TolvinUIController.Instance.OpenBrakmorPopup();
             }
-            else if (tutorial.Type is TutorialType.Presents1)
-            {
-                // The critter walks above the rooms.
-                Sector.Instance.ScrollRect.VerticalNormalizedPosition = 1;
-            }
         };
         TolvinUIController.Instance.arrowSelector!.SpaceBaseVisited += static isThere =>
         {
@@ -153,6 +148,13 @@ public sealed class TutorialPopupController : Component, ITutorialStage
         for (int index = 0; index < ExpressionStates.Count; index++)
         {
             ExpressionStates[index].Active = index == (int)part.FacialExpression;
+        }
+
+        if (Tutorials.CurrentTutorial is { Type: TutorialType.UpgradeRoom1 or TutorialType.UpgradeRoom2 or TutorialType.Presents1 })
+        {
+            // It is about the first rooms, or the critter that walks above them.
+            Sector.Instance.ScrollRect.StopMovement();
+            Sector.Instance.ScrollRect.VerticalNormalizedPosition = 1;
         }
 
         Spotlight.Target = Tutorials.CurrentTutorial is { } tutorial ? TutorialTargets.Find(tutorial) : null;

@@ -35,5 +35,5 @@ internal static class TutorialTargets
         room?.GeneratorListIndex == Sector.Instance.SectorIndex ? FindRoom((int)room.ItemTopic) : null;
 
     private static RoomUI? FindRoom(int index) =>
-        Sector.Instance.Builder.Rooms[index] is { Controller.IsPurchased: true } room ? room.Object.GetBelow<RoomUI>() : null;
+        Sector.Instance.Builder.Rooms[index] is { Controller.IsPurchased: true } room ? room.RoomUI : null;
 }

@@ -113,10 +113,6 @@ public sealed partial class TolvinUIController
             QVToggle button = Buttons[(int)unlocked].Button!;
             button.CallToActionEnabled = !button.IsOn;
         }
-        else if (tutorial.Type == TutorialType.UnlockEnvironment)
-        {
-            arrowSelector?.NextButton.CallToActionEnabled = true;
-        }
         else if (tutorial.Type == TutorialType.MultiBuyButton)
         {
             buyMultiplierButton?.SetMultiBuyButtonHighlighted();

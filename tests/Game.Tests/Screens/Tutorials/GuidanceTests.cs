@@ -22,6 +22,8 @@ public sealed class GuidanceTests() : PlayedScreen(isGuided: true)
         Press(Place(0).Object.GetBelow<RoomUI>()!.unpurchasedBuyItems);
         Assert.True(Game.Room(0).IsPurchased);
 
+        // What he points at comes into sight.
+        Sector.ScrollRect.VerticalNormalizedPosition = 0;
         Game.Give(20);
         Game.Play(6);
         Assert.True(Tutorials.IsInProgress(TutorialType.UpgradeRoom1));
@@ -99,6 +101,28 @@ public sealed class GuidanceTests() : PlayedScreen(isGuided: true)
         Assert.Null(Tutorials.CurrentTutorial);
         Assert.All([HudScreen.Settings, HudScreen.Upgrades, HudScreen.Brakmor], static screen =>
             Assert.True(Controls.Buttons[(int)screen].Button!.Interactable));
+    }
+
+    [Fact]
+    public void The_arrow_calls_from_when_it_is_explained_until_the_first_journey()
+    {
+        PassStory();
+        Game.Buy(0, 4);
+        Game.Give(1e9);
+        QVButton arrow = Controls.arrowSelector!.NextButton;
+        for (int wait = 0; wait < 20 && !Tutorials.IsComplete(TutorialType.UnlockEnvironment); wait++)
+        {
+            Game.Play(2);
+            if (Speech.IsOpen)
+            {
+                Click();
+            }
+        }
+
+        Assert.True(arrow.NormalCTA!.Active);
+        Press(arrow);
+        Game.Play(2);
+        Assert.False(arrow.NormalCTA.Active);
     }
 
     /// <summary>Presses whatever there is, again and again, in a game that gets richer all the time.</summary>
