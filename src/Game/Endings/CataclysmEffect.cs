@@ -22,8 +22,7 @@ public sealed class CataclysmEffect : Component
     {
         SceneObject place = locator.AddRect("Film", 0, 0, 0, 0);
         CataclysmEffect effect = place.Add<CataclysmEffect>(effect => (effect.Film, effect.Controller) = (scenario.Film, controller));
-        ChangingFigure.CreateScenery(place, "Scenery", neighbours =>
-            (scenario.IsLoaded ? scenario.LoadedTemplate! : scenario.Film.Figure(neighbours)).Following(_ => effect.m_time));
+        ChangingFigure.CreateScenery(place, "Scenery", _ => scenario.FitToWindow().Following(_ => effect.m_time));
         return effect;
     }
 

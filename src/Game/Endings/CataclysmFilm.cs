@@ -23,13 +23,20 @@ public sealed class CataclysmFilm(BrakmorData data, Ending film, TolvinSound sou
 
     public void Load()
     {
+        FitToWindow();
+        CurrentUsageState = UsageState.Loaded;
+    }
+
+    /// <summary>The film's figure for the window as it is now.</summary>
+    public Joint FitToWindow()
+    {
         if (!IsLoaded)
         {
             m_neighbours = EnvironmentVisualsPool.CountNeighbours();
             LoadedTemplate = Film.Figure(m_neighbours);
         }
 
-        CurrentUsageState = UsageState.Loaded;
+        return LoadedTemplate!;
     }
 
     /// <summary>Gives the film a frame of its own, so that several in a row hold nothing up.</summary>

@@ -20,7 +20,8 @@ internal static class StoreCells
         SceneObject cell = page.AddRect("HeroItem", x, y, width, HeroHeight);
         cell.Picture(0, 0, ShopScenery.Hero(width, HeroHeight, 0xFF8AB8, 0xC04AC0, 0x7A35B0));
         SceneObject stage = cell.AddRect("Stage", 14, 12, 236, HeroHeight - 22);
-        Label title = cell.Label(TextLeft, 16, width - TextLeft - 20, 42, "Dog_Title", new TextStyle(32, Colours.White) { Rim = 0x5A1A50, IsParagraph = true });
+        Label title = cell.Label(TextLeft, 16, width - TextLeft - 20, 42, "Dog_Title",
+            new TextStyle(32, Colours.White) { Rim = 0x5A1A50, IsParagraph = true });
         Label description = cell.Label(TextLeft, 58, width - TextLeft - 24, 62, "Dog_Description",
             new TextStyle(18, 0xFFE6F4) { Wraps = true, IsParagraph = true });
         (SceneObject amount, Label now, Label before) = Amount(cell, TextLeft, HeroHeight - 78, 180, new TextStyle(30, Theme.GoldOnDark));
