@@ -79,8 +79,8 @@ public sealed class WorldOpening : Component
         FigureView.Create(people, People(world.Index));
         column.AddRect("Planet", Middle, EnvironmentOfferLayout.Card.Top, 0, 0).Add<Sprite>(sprite => sprite.Picture = Planet(world.Index));
         SceneObject words = column.AddRect("Words", Middle, WordsY, 0, 0);
-        words.Label(-340, -88, 680, 50, "Location_New", new TextStyle(36, Colours.White) { Rim = Theme.DeepPlum }.Centred);
         words.Label(-340, -46, 680, 120, world.Name, new TextStyle(104, Theme.GoldOnDark) { Rim = Theme.DeepPlum }.Centred);
+        words.Label(-340, -104, 680, 50, "Location_New", new TextStyle(36, Colours.White) { Rim = Theme.DeepPlum }.Centred);
         SceneObject confetti = column.AddRect("Confetti", 0, 0, 0, 0);
         confetti.Add<FadeGroup>();
         FigureView.Create(confetti, Confetti().StartingAt(Time.Now + .25));
