@@ -39,7 +39,7 @@ internal sealed class GameWindow : IDisposable
         Screen.FullScreenChanged += ShowFullScreen;
     }
 
-    public bool IsCloseWanted => Raylib.WindowShouldClose();
+    public bool IsCloseWanted { get; private set; }
 
     /// <summary>Shows the window with its first picture already in it.</summary>
     public void Show()
@@ -94,6 +94,7 @@ internal sealed class GameWindow : IDisposable
 
         MainLoop.EndFrame();
         Raylib.EndDrawing();
+        IsCloseWanted |= Raylib.WindowShouldClose();
         InputSource.Feed();
         WaitForNextFrame();
     }
@@ -143,6 +144,7 @@ internal sealed class GameWindow : IDisposable
             // Nobody clicks on a window that is minimised.
             Thread.Sleep((int)Math.Clamp(left, 1, m_isHidden ? m_frameTime : InputPause));
             Raylib.PollInputEvents();
+            IsCloseWanted |= Raylib.WindowShouldClose();
             InputSource.Feed();
         }
 
