@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace BrakmorTolvin.Desktop;
 
 /// <summary>What Raylib has no calls for: the stencil buffer, and images that are copied to the window.</summary>
-internal static partial class OpenGl
+internal static unsafe partial class OpenGl
 {
     private const string Library = "GL";
     private const uint StencilTest = 0x0B90;
@@ -23,12 +23,29 @@ internal static partial class OpenGl
     private const uint ColourBufferBit = 0x4000;
     private const uint Nearest = 0x2600;
 
-    static OpenGl() =>
-        NativeLibrary.SetDllImportResolver(typeof(OpenGl).Assembly, static (name, _, _) =>
-            name != Library ? IntPtr.Zero
-            : OperatingSystem.IsWindows() ? NativeLibrary.Load("opengl32")
-            : OperatingSystem.IsMacOS() ? NativeLibrary.Load("/System/Library/Frameworks/OpenGL.framework/OpenGL")
-            : NativeLibrary.Load("libGL.so.1"));
+    private static readonly IntPtr s_library = NativeLibrary.Load(
+        OperatingSystem.IsWindows() ? "opengl32"
+        : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
+        : "libGL.so.1");
+
+    // What is newer than OpenGL 1.1 is no export on Windows: the driver of the open window knows where it is.
+    private static readonly delegate* unmanaged<int, uint*, void> s_generateBuffers =
+        (delegate* unmanaged<int, uint*, void>)Find("glGenRenderbuffers");
+    private static readonly delegate* unmanaged<int, uint*, void> s_deleteBuffers =
+        (delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers");
+    private static readonly delegate* unmanaged<uint, uint, void> s_bindBuffer =
+        (delegate* unmanaged<uint, uint, void>)Find("glBindRenderbuffer");
+    private static readonly delegate* unmanaged<uint, uint, int, int, void> s_setStorage =
+        (delegate* unmanaged<uint, uint, int, int, void>)Find("glRenderbufferStorage");
+    private static readonly delegate* unmanaged<uint, uint, uint, uint, void> s_attachBuffer =
+        (delegate* unmanaged<uint, uint, uint, uint, void>)Find("glFramebufferRenderbuffer");
+    private static readonly delegate* unmanaged<uint, uint, void> s_bindFrame =
+        (delegate* unmanaged<uint, uint, void>)Find("glBindFramebuffer");
+    private static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> s_copy =
+        (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Find("glBlitFramebuffer");
+
+    static OpenGl() => NativeLibrary.SetDllImportResolver(
+        typeof(OpenGl).Assembly, static (name, _, _) => name == Library ? s_library : IntPtr.Zero);
 
     public static void Apply(Stencil stencil)
     {
@@ -60,14 +77,14 @@ internal static partial class OpenGl
     public static uint AttachStencil(int width, int height)
     {
         uint buffer = 0;
-        Generate(1, ref buffer);
-        Bind(RenderBuffer, buffer);
-        SetStorage(RenderBuffer, DepthStencil, width, height);
-        AttachBuffer(FrameBuffer, DepthStencilAttachment, RenderBuffer, buffer);
+        s_generateBuffers(1, &buffer);
+        s_bindBuffer(RenderBuffer, buffer);
+        s_setStorage(RenderBuffer, DepthStencil, width, height);
+        s_attachBuffer(FrameBuffer, DepthStencilAttachment, RenderBuffer, buffer);
         return buffer;
     }
 
-    public static void FreeStencil(uint buffer) => Delete(1, ref buffer);
+    public static void FreeStencil(uint buffer) => s_deleteBuffers(1, &buffer);
 
     /// <summary>Makes a texture whose pixels are stored like those of a window, so that a software driver can copy them as they are.</summary>
     public static uint CreateWindowImage(int width, int height)
@@ -82,9 +99,9 @@ internal static partial class OpenGl
     /// <summary>Fills the window, which has to be the target, with the image of a frame buffer. The image's first row comes to the top.</summary>
     public static void CopyToWindow(uint frame, int width, int height)
     {
-        BindFrame(ReadFrame, frame);
-        Copy(0, 0, width, height, 0, height, width, 0, ColourBufferBit, Nearest);
-        BindFrame(ReadFrame, 0);
+        s_bindFrame(ReadFrame, frame);
+        s_copy(0, 0, width, height, 0, height, width, 0, ColourBufferBit, Nearest);
+        s_bindFrame(ReadFrame, 0);
     }
 
     [LibraryImport(Library, EntryPoint = "glEnable")]
@@ -105,21 +122,6 @@ internal static partial class OpenGl
     [LibraryImport(Library, EntryPoint = "glClear")]
     private static partial void Clear(uint buffers);
 
-    [LibraryImport(Library, EntryPoint = "glGenRenderbuffers")]
-    private static partial void Generate(int count, ref uint buffer);
-
-    [LibraryImport(Library, EntryPoint = "glDeleteRenderbuffers")]
-    private static partial void Delete(int count, ref uint buffer);
-
-    [LibraryImport(Library, EntryPoint = "glBindRenderbuffer")]
-    private static partial void Bind(uint target, uint buffer);
-
-    [LibraryImport(Library, EntryPoint = "glRenderbufferStorage")]
-    private static partial void SetStorage(uint target, uint format, int width, int height);
-
-    [LibraryImport(Library, EntryPoint = "glFramebufferRenderbuffer")]
-    private static partial void AttachBuffer(uint target, uint attachment, uint bufferTarget, uint buffer);
-
     [LibraryImport(Library, EntryPoint = "glGenTextures")]
     private static partial void GenerateTextures(int count, ref uint texture);
 
@@ -130,10 +132,9 @@ internal static partial class OpenGl
     private static partial void SetImage(
         uint target, int level, int storage, int width, int height, int border, uint format, uint type, nint pixels);
 
-    [LibraryImport(Library, EntryPoint = "glBindFramebuffer")]
-    private static partial void BindFrame(uint target, uint frame);
+    private static IntPtr Find(string name) =>
+        OperatingSystem.IsWindows() ? FindInDriver(name) : NativeLibrary.GetExport(s_library, name);
 
-    [LibraryImport(Library, EntryPoint = "glBlitFramebuffer")]
-    private static partial void Copy(
-        int left, int bottom, int right, int top, int newLeft, int newBottom, int newRight, int newTop, uint buffers, uint filter);
+    [LibraryImport("opengl32", EntryPoint = "wglGetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial IntPtr FindInDriver(string name);
 }
