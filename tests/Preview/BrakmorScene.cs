@@ -1,4 +1,3 @@
-using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
 
@@ -30,7 +29,6 @@ internal static class BrakmorScene
 
     private static void Compose(string? scenario, double cash = Cash, bool isHurried = false)
     {
-        DataFolder.Path = Directory.CreateTempSubdirectory("preview").FullName;
         Scenes.Load(GameScenes.Bootstrap, additive: true);
         Play(scenario, cash, isHurried).Forget();
     }

@@ -10,7 +10,6 @@ internal static class ConsentScene
 {
     public static void Register() => Scenes.Register("Consent", static () =>
     {
-        DataFolder.Path = Directory.CreateTempSubdirectory("preview").FullName;
         new FakeBackend { Consent = FakeConsent.Gdpr }.Connect();
         ConfigManager.Instance.SetConfig(new LinkSettings { PrivacyPolicyAddress = "https://example.org/privacy" });
         Scenes.Load(GameScenes.Bootstrap, additive: true);

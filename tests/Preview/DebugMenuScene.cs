@@ -1,6 +1,5 @@
 #if DEBUG
 using BrakmorTolvin.Adverts;
-using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
 
@@ -13,7 +12,6 @@ internal static class DebugMenuScene
     {
         Scenes.Register(DebugMenuLayout.PopupName, static () =>
         {
-            DataFolder.Path = Directory.CreateTempSubdirectory("preview").FullName;
             Scenes.Load(GameScenes.Game, additive: true);
             Open().Forget();
         });

@@ -1,4 +1,3 @@
-using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
 using BrakmorTolvin.Tests;
@@ -35,7 +34,6 @@ internal static class LifeScene
 
     private static void Compose(int environment, bool hasIncidents)
     {
-        DataFolder.Path = Directory.CreateTempSubdirectory().FullName;
         GameScreens.Register();
         Scenes.Load(GameScenes.Bootstrap, additive: true);
         AdvertisingManager.Adverts = new FakeAdverts();

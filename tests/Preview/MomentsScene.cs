@@ -1,4 +1,3 @@
-using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
 using BrakmorTolvin.Tests;
@@ -30,7 +29,6 @@ internal static class MomentsScene
 
     private static void Compose(Func<Task> play)
     {
-        DataFolder.Path = Directory.CreateTempSubdirectory().FullName;
         GameScreens.Register();
         Scenes.Load(GameScenes.Bootstrap, additive: true);
         Play(play).Forget();

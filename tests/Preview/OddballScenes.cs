@@ -1,4 +1,3 @@
-using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
 using BrakmorTolvin.Rules;
@@ -73,7 +72,6 @@ internal static class OddballScenes
 
     private static async Task Start(int oddballs)
     {
-        DataFolder.Path = Directory.CreateTempSubdirectory("preview").FullName;
         Scenes.Load(GameScenes.Bootstrap, additive: true);
         await Wait.Until(static () => GameLoader.Exists && GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
         TolvinGameController.Instance.AddGold(1240);

@@ -133,7 +133,6 @@ internal static class ScreensScene
 
     private static async Task Open(string name)
     {
-        DataFolder.Path = Directory.CreateTempSubdirectory("preview").FullName;
         Scenes.Load(GameScenes.Bootstrap, additive: true);
         await Wait.Until(static () => GameLoader.Exists && GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
         TolvinGameController.Instance.AddCash(2500, true);

@@ -1,4 +1,3 @@
-using BrakmorTolvin.Core;
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
 using BrakmorTolvin.Rules;
@@ -18,7 +17,6 @@ internal static class TutorialsScene
 
     private static async Task Show(TutorialType type)
     {
-        DataFolder.Path = Directory.CreateTempSubdirectory("preview").FullName;
         Scenes.Load(GameScenes.Bootstrap, additive: true);
         await Wait.Until(static () => GameLoader.Exists && GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
         TolvinGameController.Instance.AddCash(1000, true);

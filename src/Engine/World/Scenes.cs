@@ -16,6 +16,9 @@ public static class Scenes
 
     public static IReadOnlyList<Scene> Loaded => s_loaded;
 
+    /// <summary>The names of all scenes that can be loaded.</summary>
+    public static IReadOnlyCollection<string> Names => s_composers.Keys;
+
     internal static Callbacks Callbacks { get; private set; } = new();
 
     static Scenes()

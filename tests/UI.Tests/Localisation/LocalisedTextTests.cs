@@ -6,7 +6,11 @@ namespace BrakmorTolvin.UI.Tests;
 
 public sealed class LocalisedTextTests : CanvasTest
 {
-    public LocalisedTextTests() => _ = LocalisationManager.Instance;
+    public LocalisedTextTests()
+    {
+        DefaultSave.SetCustomDefaultSave(new KeyValueSaveMemoryStream("Test"));
+        _ = LocalisationManager.Instance;
+    }
 
     [Fact]
     public void Texts_are_translated_filled_and_written_in_capitals()
