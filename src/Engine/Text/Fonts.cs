@@ -1,13 +1,10 @@
 namespace BrakmorTolvin.Engine;
 
-/// <summary>
-/// The fonts of the game and where their files lie: first in the folder "fonts" beside the program, then among those of the system.
-/// </summary>
+/// <summary>The fonts of the game, which brings all of them along: a text looks and breaks the same on every machine.</summary>
 public static class Fonts
 {
-    private static readonly EnumerationOptions s_everywhere = new() { RecurseSubdirectories = true, IgnoreInaccessible = true };
+    private static readonly string? s_folder = FindFolder();
     private static readonly Dictionary<HanStyle, Font> s_fonts = [];
-    private static readonly Dictionary<string, string?> s_files = new(StringComparer.OrdinalIgnoreCase);
     private static Font? s_main;
 
     /// <summary>The round, fat letters that everything is written in. Another language may bring another one.</summary>
@@ -28,15 +25,8 @@ public static class Fonts
     }
 
     /// <summary>The path of a font file, or null when it is nowhere to be found.</summary>
-    public static string? FindFile(string name)
-    {
-        if (!s_files.TryGetValue(name, out string? path))
-        {
-            s_files.Add(name, path = Folders().Select(folder => Search(folder, name)).FirstOrDefault(static found => found is not null));
-        }
-
-        return path;
-    }
+    internal static string? FindFile(string name) =>
+        s_folder is not null && Path.Combine(s_folder, name) is var file && File.Exists(file) ? file : null;
 
     private static Font FontFor(HanStyle han)
     {
@@ -48,7 +38,6 @@ public static class Fonts
         return font;
     }
 
-    // Desktop.csproj copies these files beside the published program, and tools/setup installs their packages.
     private static Font Make(HanStyle han) => new(
         new FontPart("Quicksand-Bold.ttf", Weight: 1, Without: 'π'),
         new FontPart("Inter-SemiBold.otf", Weight: 1, Scale: 0.96f),
@@ -59,18 +48,19 @@ public static class Fonts
         new FontPart("NotoSansCJK-Bold.ttc", Weight: 0.4f, Scale: 0.94f, Index: (int)han),
         new FontPart("DejaVuSans-Bold.ttf", Scale: 0.92f));
 
-    private static IEnumerable<string> Folders()
+    /// <summary>Beside the published program. One that was only built finds the fonts where its sources are.</summary>
+    private static string? FindFolder()
     {
-        yield return Path.Combine(AppContext.BaseDirectory, "fonts");
-        yield return Environment.GetFolderPath(Environment.SpecialFolder.Fonts);
-        yield return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "fonts");
-        yield return "/usr/share/fonts";
-        yield return "/usr/local/share/fonts";
-        yield return "/Library/Fonts";
-    }
+        for (string? folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
+        {
+            if (Path.Combine(folder, "assets", "fonts") is { } fonts && Directory.Exists(fonts))
+            {
+                return fonts;
+            }
+        }
 
-    private static string? Search(string folder, string name) =>
-        Directory.Exists(folder) ? Directory.EnumerateFiles(folder, name, s_everywhere).FirstOrDefault() : null;
+        return null;
+    }
 }
 
 /// <summary>The numbers are those of the fonts within the common file.</summary>
