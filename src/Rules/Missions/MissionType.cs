@@ -21,12 +21,15 @@ public abstract class MissionType(MissionCategory category)
 /// <summary>Makes missions of one class.</summary>
 public abstract class MissionType<T>(MissionCategory category) : MissionType(category) where T : Mission, new()
 {
+    /// <summary>Gold for the smallest reward: a mission pays at least for one oddball.</summary>
+    private const int GoldPerStep = 5;
+
     public override Type ConcreteType => typeof(T);
 
     public override Mission CreateNewMission()
     {
         var mission = new T();
-        mission.Begin(Category, Draw(mission));
+        mission.Begin(Category, Draw(mission) * GoldPerStep);
         return mission;
     }
 
@@ -38,7 +41,7 @@ public abstract class MissionType<T>(MissionCategory category) : MissionType(cat
     }
 
     /// <summary>Sets the goal of a new mission.</summary>
-    /// <returns>The reward in gold.</returns>
+    /// <returns>The reward, from 1 for some minutes to 5 for what takes a day.</returns>
     protected abstract int Draw(T mission);
 
     protected static TItem Pick<TItem>(params ReadOnlySpan<TItem> items) => items[RandomSource.Shared.Next(items.Length)];

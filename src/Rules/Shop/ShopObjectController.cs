@@ -41,7 +41,13 @@ public sealed class ShopObjectController(ValueMap row)
         _ => false,
     };
 
-    private bool BringsSomething => ObjectId != InvestorClaim || InvestorManager.Instance.InvestorsGainedOnRestart >= 1;
+    private bool BringsSomething => ObjectId switch
+    {
+        InvestorClaim => InvestorManager.Instance.InvestorsGainedOnRestart >= 1,
+        TimeWarp7 => CurrencyGeneratorManager.Instance.TotalValuePerSecond() > 0,
+        Wheel4x => TutorialManager.Instance.IsUnlocked(Unlockable.PressureGaugeScreen),
+        _ => true,
+    };
 
     /// <summary>Pays and then grants the item; false, at no cost, when it can't be bought.</summary>
     public bool OnPurchase()
@@ -70,7 +76,8 @@ public sealed class ShopObjectController(ValueMap row)
     /// <summary>The same message as after a time away tells what the week has brought.</summary>
     private static void SkipWeek()
     {
-        double earnings = TolvinGameController.Instance.EarningsInTimePeriod(SecondsInWeek);
+        double earnings = TolvinGameController.Instance.EarningsInTimePeriod(SecondsInWeek)
+            * AdBoostManager.Instance.GetTimeAheadFactor(SecondsInWeek);
         TolvinGameController.Instance.AddCash(earnings, true);
         WelcomeBackController.Instance.Show(SecondsInWeek, earnings, true);
     }

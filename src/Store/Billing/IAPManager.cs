@@ -52,6 +52,9 @@ public abstract class IAPManager(ProductCatalogue products)
     /// <summary>Asks for the prices of all products.</summary>
     public virtual void RequestInfoForProducts() { }
 
+    /// <summary>How long the player has to wait for a product, where it is a present and not sold.</summary>
+    public virtual double SecondsUntil(StoreProduct product) => 0;
+
     /// <returns>Whether an answer follows.</returns>
     public virtual bool PurchaseProduct(StoreProduct product, Purchasing purchasing) => true;
 

@@ -91,7 +91,7 @@ public partial class StoreProduct
             ValueMap purchasing = new() { ["name"] = entry.Name };
             foreach (StoreType store in Enum.GetValues<StoreType>())
             {
-                purchasing[store.ToString()] = entry[store];
+                purchasing[store.ToString()] = string.IsNullOrEmpty(entry[store]) ? null : entry[store];
             }
 
             return purchasing;

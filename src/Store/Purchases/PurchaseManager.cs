@@ -65,6 +65,8 @@ public sealed partial class PurchaseManager : Singleton<PurchaseManager>
                 case TransactionState.PendingPayment:
                     Log.Info(LogID.PURCHASE_FLOW, "[Store] A pending payment already exists for {0} {1}", product, purchasing?.GooglePlay);
                     return new PurchaseResponse(PurchaseState.PaymentPending);
+                case TransactionState.Collected when PurchaseFlowHandler.GetGrantState(pending) == GrantState.Unsaved:
+                    return Fail("The last one isn't saved yet.");
                 case TransactionState.Collected:
                     // The platform sells it again only when this is finished.
                     Finish(pending);
@@ -126,7 +128,8 @@ public sealed partial class PurchaseManager : Singleton<PurchaseManager>
     {
         for (int query = 0; !m_currentPurchase.CompleteOrPending; query++)
         {
-            if (query > MostQueries)
+            // What is on this machine always answers, as soon as the player does.
+            if (query > MostQueries && m_iapManager.NeedsNetwork)
             {
                 // Should it be paid after all, it waits to be collected.
                 m_currentPurchase.PurchaseFailed("No answer.", PurchaseFailReason.Other);

@@ -23,21 +23,32 @@ public sealed class StoreMessaging : Singleton<StoreMessaging>
     /// <summary>The sales of the messages as they were last read, by their names.</summary>
     public Dictionary<string, SaleInformation> Sales { get; } = [];
 
-    /// <summary>Ends the sales whose messages are gone, and begins those of the present ones.</summary>
+    /// <summary>Ends the sales whose messages are gone, and begins those that are new. The others go on as they are.</summary>
     public void ProcessStoreMessages()
     {
         StoreManager store = StoreManager.Instance;
-        foreach (SaleInformation sale in Sales.Values)
-        {
-            store.DisableSale(sale);
-        }
-
-        Sales.Clear();
+        Dictionary<string, SaleInformation> sales = [];
         foreach (StoreMessage message in Server.Messages)
         {
             if (message.Type == SaleMessage && ProcessSaleMessage(message) is { } sale)
             {
-                Sales[sale.Name] = sale;
+                sales[sale.Name] = sale;
+            }
+        }
+
+        foreach (SaleInformation old in Sales.Values.ToArray())
+        {
+            if (!sales.TryGetValue(old.Name, out SaleInformation? sale) || !IsSame(old, sale))
+            {
+                store.DisableSale(old);
+                Sales.Remove(old.Name);
+            }
+        }
+
+        foreach (SaleInformation sale in sales.Values)
+        {
+            if (Sales.TryAdd(sale.Name, sale))
+            {
                 store.EnableSale(sale);
             }
         }
@@ -94,6 +105,9 @@ public sealed class StoreMessaging : Singleton<StoreMessaging>
             Refresh().Forget();
         }
     }
+
+    private static bool IsSame(SaleInformation one, SaleInformation other) =>
+        one.Expires == other.Expires && JSON.Serialise(one.Data) == JSON.Serialise(other.Data);
 
     private void OnSignedIn()
     {

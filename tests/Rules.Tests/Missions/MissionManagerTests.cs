@@ -62,7 +62,7 @@ public sealed class MissionManagerTests : IDisposable
             foreach (Mission? mission in Shown)
             {
                 Assert.False(mission!.Complete);
-                Assert.InRange(mission.GoldReward, 1, 5);
+                Assert.InRange(mission.GoldReward, 5, 25);
                 mission.Skip();
                 mission.Collect();
             }

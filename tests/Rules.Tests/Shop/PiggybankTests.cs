@@ -50,14 +50,16 @@ public sealed class PiggybankTests : IDisposable
     }
 
     [Fact]
-    public void It_reminds_of_itself_when_it_has_grown_or_after_three_days()
+    public void It_shows_itself_once_it_is_nearly_full_and_then_rarely()
     {
         int shows = 0;
         EndWorlds();
         Bank.PopupDue += () => shows++;
-        Assert.Equal([0, 1, 1, 1, 2], [Visit(4), Visit(1), Visit(0), Visit(1), Visit(4)]);
+        Assert.Equal([0, 0, 1, 1], [Visit(0), Visit(99), Visit(1), Visit(10)]);
         m_game.Sleep(TimeSpan.FromDays(3));
-        Assert.Equal([3, 3], [Visit(1), Visit(0)]);
+        Assert.Equal([2, 2], [Visit(1), Visit(0)]);
+        Bank.Claim();
+        Assert.Equal([2, 3], [Visit(0), Visit(100)]);
 
         int Visit(int gold)
         {

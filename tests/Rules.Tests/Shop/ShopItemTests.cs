@@ -6,8 +6,11 @@ public sealed class ShopItemTests
     public void An_item_is_paid_before_it_is_granted()
     {
         using var game = new PlayedGame();
-        game.Buy(0);
         ShopObjectController week = Item("TimeWarp7");
+        game.Controller.AddGold(150);
+        Assert.False(week.OnPurchase());
+        game.Buy(0);
+        game.Controller.RemoveGold(150);
         Assert.False(week.OnPurchase());
         Assert.Equal(4, game.Cash);
 
@@ -15,6 +18,13 @@ public sealed class ShopItemTests
         Assert.False(Item("TimeWarp1").OnPurchase());
         Assert.True(week.OnPurchase());
         Assert.Equal((4 + 604800, 50), (game.Cash, game.Controller.CurrentGoldTotal));
+
+        // Boosts count for as long as they last: x3 for the first of a week's 168 hours, then x2 for another.
+        AdBoostManager.Instance.SetMultiplier(2);
+        AdBoostManager.Instance.SetExtraMultiplier(3, 3600);
+        game.Controller.AddGold(50);
+        Assert.True(week.OnPurchase());
+        Assert.Equal(4 + 604800 * 2 + 3600 * 3, game.Cash, 1e-3);
 
         static ShopObjectController Item(string objectId) =>
             new(new ValueMap { ["ObjectId"] = objectId, ["Cost"] = 100, ["CashType"] = "Gold" });

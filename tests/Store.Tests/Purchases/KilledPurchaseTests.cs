@@ -11,7 +11,7 @@ public sealed class KilledPurchaseTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Medium", 300)]
+    [InlineData("XSmall", 5)]
     [InlineData("Dog", 0)]
     public void A_program_that_dies_at_any_step_of_a_purchase_grants_it_once(string productId, int gold)
     {

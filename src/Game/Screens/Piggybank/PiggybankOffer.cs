@@ -17,6 +17,7 @@ public sealed class PiggybankOffer : Component
     {
         StoreProduct? product = StoreManager.Instance.Catalogue[PiggybankManager.PiggybankProductID];
         string price = product is { Enabled: true } ? product.PurchaseInformation?.Pricing?.GetLocalisedPrice(true) ?? "" : "";
-        PiggybankPopup.Instance.SetOffer(price, () => QVPurchaseManager.Instance.PurchaseProduct(product));
+        PiggybankPopup.Instance.SetOffer(price, () => QVPurchaseManager.Instance.PurchaseProduct(product),
+            () => product is null ? 0 : PresentTimer.GetSecondsLeft(product));
     }
 }

@@ -15,7 +15,11 @@ public sealed class PiggybankPopup : SingletonInstance<PiggybankPopup>
     [NotStored]
     private Action? m_purchase;
 
+    [NotStored]
+    private Func<long>? m_getSecondsLeft;
+
     private string m_price = "";
+    private long m_secondsLeft;
     private bool m_isBreaking;
 
     public Popup Popup { get; set; } = null!;
@@ -37,16 +41,17 @@ public sealed class PiggybankPopup : SingletonInstance<PiggybankPopup>
 
     public DoubleButton BuyButton { get; set; } = null!;
 
-    private bool IsForSale => m_purchase is not null && m_price.Length > 0;
+    private bool IsForSale => m_purchase is not null && m_price.Length > 0 && m_secondsLeft == 0;
 
     private static PiggybankManager Bank => PiggybankManager.Instance;
 
     /// <summary>Makes the bank breakable, or not with an empty price.</summary>
     /// <param name="price">As the player reads it.</param>
     /// <param name="purchase">Begins the purchase.</param>
-    public void SetOffer(string price, Action? purchase)
+    /// <param name="getSecondsLeft">How long the player has to wait for it.</param>
+    public void SetOffer(string price, Action? purchase, Func<long>? getSecondsLeft = null)
     {
-        (m_price, m_purchase) = (price, purchase);
+        (m_price, m_purchase, m_getSecondsLeft) = (price, purchase, getSecondsLeft);
         Refresh();
     }
 
@@ -73,18 +78,22 @@ public sealed class PiggybankPopup : SingletonInstance<PiggybankPopup>
     protected override void OnCreated()
     {
         base.OnCreated();
-        Bank.PopupDue += () =>
-        {
-            if (IsForSale)
-            {
-                OpenModalPopup();
-            }
-        };
+        Bank.PopupDue += OpenModalPopup;
+        PopupManager.Instance.ScreenClosed += () => ShowWhenFull().Forget();
         Bank.Claimed += gold => Break(gold).Forget();
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_secondsLeft > 0 && m_getSecondsLeft?.Invoke() != m_secondsLeft)
+        {
+            Refresh();
+        }
     }
 
     private void Refresh()
     {
+        m_secondsLeft = m_getSecondsLeft?.Invoke() ?? 0;
         float share = (Bank.Gold - PiggybankManager.DefaultGoldAmount) / (float)Math.Max(Bank.MaxGold - PiggybankManager.DefaultGoldAmount, 1);
         Pig.Active = true;
         Savings.Picture = Piggybank.SavingsOf(share);
@@ -94,9 +103,28 @@ public sealed class PiggybankPopup : SingletonInstance<PiggybankPopup>
         Level.Label.SetText(Bank.IsFull ? "Piggybank_Full" : "Piggybank_To_Go", Bank.MaxGold - Bank.Gold);
         PerUpgrade.SetText($"+{Bank.GetRewardAmount(PiggybankManager.RewardMoment.RoomPerkPurchase)}");
         BuyButton.Text.SetText("Piggybank_Break");
-        BuyButton.Hint.SetText(IsForSale ? "Piggybank_Price" : "Piggybank_Closed", m_price);
+        if (m_secondsLeft > 0)
+        {
+            BuyButton.Hint.SetText("Piggybank_Wait", PresentTimer.Write(m_secondsLeft));
+        }
+        else
+        {
+            BuyButton.Hint.SetText(IsForSale ? "Piggybank_Price" : "Piggybank_Closed", m_price);
+        }
+
         BuyButton.Button.Interactable = IsForSale && Bank.HasSavings;
         BuyButton.Button.CallToActionEnabled = BuyButton.Button.Interactable && Bank.Gold >= Bank.CTAGoldLimit;
+    }
+
+    /// <summary>Waits until the other screen has gone, and leaves it when the player has opened the next.</summary>
+    private async Task ShowWhenFull()
+    {
+        await Wait.RealSeconds(.3);
+        m_secondsLeft = m_getSecondsLeft?.Invoke() ?? 0;
+        if (IsForSale && !PopupManager.Instance.IsAnyOpen && !TolvinUIController.Instance.IsInputBlocked)
+        {
+            Bank.AttemptShowPopup();
+        }
     }
 
     private async Task Break(int gold)

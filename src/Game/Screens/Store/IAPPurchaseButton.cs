@@ -8,6 +8,7 @@ namespace BrakmorTolvin.Game;
 public sealed class IAPPurchaseButton : Component
 {
     private StoreProduct? m_product;
+    private long m_secondsLeft;
 
     public QVButton Button { get; set; } = null!;
 
@@ -54,12 +55,14 @@ public sealed class IAPPurchaseButton : Component
             ? Transaction.TransactionState.None
             : PurchaseManager.Instance.FindTransactionState(product, false);
         bool isEmpty = IsPiggybank && state == Transaction.TransactionState.None && !PiggybankManager.Instance.HasSavings;
-        Button.Interactable = state != Transaction.TransactionState.PendingPayment && !isEmpty;
+        m_secondsLeft = state == Transaction.TransactionState.None ? PresentTimer.GetSecondsLeft(product) : 0;
+        Button.Interactable = state != Transaction.TransactionState.PendingPayment && !isEmpty && m_secondsLeft == 0;
         Button.CallToActionEnabled = state == Transaction.TransactionState.PendingConsume;
         Price.Text = state switch
         {
             Transaction.TransactionState.PendingPayment => LocalisationManager.Instance.Translate("Store_Pending"),
             Transaction.TransactionState.PendingConsume => LocalisationManager.Instance.Translate("Welcome_Back_Collect"),
+            _ when m_secondsLeft > 0 => PresentTimer.Write(m_secondsLeft),
             _ => product.PurchaseInformation?.Pricing?.GetLocalisedPrice(true) ?? "",
         };
     }
@@ -87,6 +90,15 @@ public sealed class IAPPurchaseButton : Component
 
         StoreManager.StoreUpdated -= Refresh;
         LocalisationManager.OnLanguageChangedEvent -= Refresh;
+    }
+
+    /// <summary>Counts down to the next present.</summary>
+    protected override void OnFrame()
+    {
+        if (m_secondsLeft > 0 && PresentTimer.GetSecondsLeft(m_product!) != m_secondsLeft)
+        {
+            Refresh();
+        }
     }
 
     private void OnPressed()

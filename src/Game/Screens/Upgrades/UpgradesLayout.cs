@@ -37,7 +37,6 @@ public static class UpgradesLayout
                 tabs[1].IsOn = true;
             }
         };
-        popup.OnEnterAnimationEnd += static () => PiggybankManager.Instance.AttemptShowPopup();
 
         void Open(int open)
         {

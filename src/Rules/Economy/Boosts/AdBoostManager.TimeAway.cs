@@ -40,6 +40,14 @@ public sealed partial class AdBoostManager
         }
     }
 
+    /// <summary>Multiplies what a time to come would earn at today's <see cref="IncomeMultiplier"/>, because the boosts end within it.</summary>
+    public double GetTimeAheadFactor(double seconds)
+    {
+        double extra = Math.Min(ExtraBoostTimeRemaining, seconds);
+        double wheel = Math.Max(Math.Min(BoostTimeRemaining, seconds) - extra, 0);
+        return (1 + ((ExtraMultiplier - 1) * extra + (CurrentMultiplier - 1) * wheel) / seconds) / IncomeMultiplier;
+    }
+
     /// <summary>Ends the boosts that were over before the player came back. Called right before the time away is paid.</summary>
     /// <param name="secondsAway">The time that will be paid.</param>
     internal void ReloadData(double secondsAway)

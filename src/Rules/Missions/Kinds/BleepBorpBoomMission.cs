@@ -24,7 +24,7 @@ public sealed class BleepBorpBoomType() : MissionType<BleepBorpBoomMission>(Miss
 
     protected override int Draw(BleepBorpBoomMission mission)
     {
-        (mission.Target, int gold) = Pick((1, 1), (2, 1), (3, 1), (4, 2));
+        (mission.Target, int gold) = Pick((1, 1), (2, 2), (3, 3), (4, 4));
         return gold;
     }
 }

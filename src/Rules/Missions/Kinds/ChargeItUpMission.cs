@@ -36,7 +36,7 @@ public sealed class ChargeItUpType() : MissionType<ChargeItUpMission>(MissionCat
     protected override int Draw(ChargeItUpMission mission)
     {
         (mission.MultiplierToGet, mission.Target, int gold) = Pick(false, true)
-            ? Pick((4, 2, 1), (4, 3, 1), (4, 4, 2))
+            ? Pick((4, 2, 2), (4, 3, 3), (4, 4, 4))
             : Pick((3, 1, 1), (4, 1, 2));
         return gold;
     }

@@ -21,7 +21,7 @@ public sealed class GoldenPestType() : MissionType<GoldenPestMission>(MissionCat
 
     protected override int Draw(GoldenPestMission mission)
     {
-        (mission.Target, int gold) = Pick((2, 1), (3, 1), (4, 2));
+        (mission.Target, int gold) = Pick((2, 1), (3, 2), (4, 3));
         return gold;
     }
 }

@@ -36,6 +36,6 @@ public sealed class HighConversionType() : MissionType<HighConversionMission>(Mi
     protected override int Draw(HighConversionMission mission)
     {
         mission.MutantsToGet = Amounts.Finite(InvestorManager.Instance.WholeInvestors * 2);
-        return 2;
+        return 3;
     }
 }

@@ -37,8 +37,9 @@ public sealed class HumanitarianType() : MissionType<HumanitarianMission>(Missio
 
     protected override int Draw(HumanitarianMission mission)
     {
-        mission.HumansToGet = Goal(Pick<double>(Array.FindAll(s_factors, IsMore)));
-        return 1;
+        double factor = Pick<double>(Array.FindAll(s_factors, IsMore));
+        mission.HumansToGet = Goal(factor);
+        return Array.IndexOf(s_factors, factor) + 1;
     }
 
     private static bool IsMore(double factor) => Goal(factor) > InvestorManager.Instance.WholeGain;

@@ -20,7 +20,7 @@ public sealed class IncidentalType() : MissionType<IncidentalMission>(MissionCat
 
     protected override int Draw(IncidentalMission mission)
     {
-        (mission.Target, int gold) = Pick((1, 1), (2, 1), (5, 1), (10, 2), (20, 2));
+        (mission.Target, int gold) = Pick((1, 1), (2, 1), (5, 2), (10, 3), (20, 5));
         return gold;
     }
 }

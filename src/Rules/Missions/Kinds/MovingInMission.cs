@@ -44,7 +44,7 @@ public sealed class MovingInType() : MissionType<MovingInMission>(MissionCategor
     protected override int Draw(MovingInMission mission)
     {
         mission.MustBeDuplicate = Pick(false, true);
-        (mission.Target, int gold) = Pick((1, 1), (2, 1), (3, 1), (4, 2), (5, 2));
+        (mission.Target, int gold) = Pick((1, 1), (2, 1), (3, 2), (4, 2), (5, 3));
         return gold;
     }
 }

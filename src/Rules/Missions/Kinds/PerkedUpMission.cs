@@ -21,7 +21,7 @@ public sealed class PerkedUpType() : MissionType<PerkedUpMission>(MissionCategor
 
     protected override int Draw(PerkedUpMission mission)
     {
-        (double factor, int gold) = Pick((1, 1), (1.2, 1), (1.5, 1), (1.7, 2), (2.0, 2));
+        (double factor, int gold) = Pick((1, 1), (1.2, 2), (1.5, 3), (1.7, 4), (2.0, 5));
         mission.Target = Multiply(UpgradesManager.Instance.MaxUpgradesPrevious, factor);
         return gold;
     }

@@ -55,7 +55,7 @@ public sealed class PestProblemType() : MissionType<PestProblemMission>(MissionC
 {
     private const int PerSector = 50;
 
-    private static readonly int[] s_rewards = [1, 1, 2, 2, 3];
+    private static readonly int[] s_rewards = [1, 2, 3, 4, 5];
 
     public override bool IsAvailable() => CountSectors() > 0;
 

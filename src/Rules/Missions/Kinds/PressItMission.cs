@@ -25,7 +25,7 @@ public sealed class PressItType() : MissionType<PressItMission>(MissionCategory.
 
     protected override int Draw(PressItMission mission)
     {
-        (mission.Target, int gold) = Pick((1, 1), (2, 1), (3, 1), (4, 2));
+        (mission.Target, int gold) = Pick((1, 1), (2, 2), (3, 3), (4, 4));
         return gold;
     }
 }

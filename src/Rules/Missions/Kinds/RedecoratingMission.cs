@@ -48,7 +48,7 @@ public sealed class RedecoratingType() : MissionType<RedecoratingMission>(Missio
     protected override int Draw(RedecoratingMission mission)
     {
         mission.RoomType = Pick<int>([.. Enumerable.Range(0, NumRooms).Where(IsKnown)]);
-        (int units, int gold) = Pick((200, 1), (400, 1), (600, 2));
+        (int units, int gold) = Pick((200, 1), (400, 2), (600, 3));
         mission.Target = units * CurrencyGeneratorManager.Instance.MaxGeneratorListPurchased;
         return gold;
     }

@@ -21,7 +21,7 @@ public sealed class RoomToMoveType() : MissionType<RoomToMoveMission>(MissionCat
 
     protected override int Draw(RoomToMoveMission mission)
     {
-        (double factor, int gold) = Pick((1, 1), (1.2, 1), (1.5, 1), (1.7, 2), (2.0, 2));
+        (double factor, int gold) = Pick((1, 1), (1.2, 2), (1.5, 3), (1.7, 4), (2.0, 5));
         mission.Target = Multiply(TolvinGameController.Instance.MaxUnlockedRoomsPrevious, factor);
         return gold;
     }

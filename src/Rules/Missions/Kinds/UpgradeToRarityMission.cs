@@ -46,7 +46,7 @@ public sealed class UpgradeToRarityType() : MissionType<UpgradeToRarityMission>(
     protected override int Draw(UpgradeToRarityMission mission)
     {
         mission.Rarity = Pick<Rarity>(Array.FindAll(s_rarities, IsKnown));
-        (double factor, int gold) = Pick((1, 1), (1.2, 1), (1.5, 2));
+        (double factor, int gold) = Pick((1, 1), (1.2, 2), (1.5, 3));
         mission.Target = Multiply(MostRooms(mission.Rarity), factor);
         return gold;
     }

@@ -9,9 +9,6 @@ public sealed partial class PiggybankManager : SingletonInstance<PiggybankManage
     /// <summary>What is in a new one.</summary>
     public const int DefaultGoldAmount = 100;
 
-    private const int LeastGoldToShow = 105;
-    private const int GoldBetweenShows = 5;
-
     private readonly Dictionary<RewardMoment, int> m_rewardAmount =
         Enum.GetValues<RewardMoment>().ToDictionary(static moment => moment, static _ => 1);
 
@@ -46,7 +43,7 @@ public sealed partial class PiggybankManager : SingletonInstance<PiggybankManage
     /// <summary>With this much the bank calls to be broken.</summary>
     public int CTAGoldLimit { get; private set; } = 200;
 
-    /// <summary>Seconds after which the player is reminded in any case.</summary>
+    /// <summary>Seconds after which a player who has left it whole is reminded.</summary>
     public int TimeBetweenShow { get; private set; } = 259200;
 
     /// <summary>When that is, in universal time.</summary>
@@ -98,11 +95,11 @@ public sealed partial class PiggybankManager : SingletonInstance<PiggybankManage
         Claimed?.Invoke(gold);
     }
 
-    /// <summary>Called when the player comes to the upgrades: now and then they are a reminder of the bank.</summary>
+    /// <summary>Called at a moment when the player does nothing else: once it is all but full, the bank shows itself.</summary>
     public void AttemptShowPopup()
     {
-        bool hasGrown = Gold % GoldBetweenShows == 0 && Gold >= m_goldOnLastPopupShow + GoldBetweenShows;
-        if (!IsEnabled || Gold < LeastGoldToShow || !(hasGrown || Time.UtcNow >= NextPopupShow))
+        bool isNews = m_goldOnLastPopupShow < CTAGoldLimit;
+        if (!IsEnabled || Gold < CTAGoldLimit || !(isNews || Time.UtcNow >= NextPopupShow))
         {
             return;
         }

@@ -27,15 +27,19 @@ public static class PremiumCurrencyStoreProduct
 
     public static int GetPremiumCurrency(StoreProduct? product) => GetSalesAmount(product);
 
-    /// <summary>What the pack brings when it is bought in the way of this name, in whole tens.</summary>
+    /// <summary>What the pack brings when it is bought in the way of this name, in whole tens unless it is less than ten.</summary>
     public static int GetSalesAmountFromPurchasingName(StoreProduct? product, string purchasingName)
     {
         float factor = Array.Find(s_bonuses, bonus => purchasingName.Contains(bonus.Name, StringComparison.Ordinal)).Factor;
-        return RoundToInt(MathF.Round(GetRegularAmount(product) * (factor > 0 ? factor : 1)) / 10) * 10;
+        float amount = MathF.Round(GetRegularAmount(product) * (factor > 0 ? factor : 1));
+        return amount < 10 ? (int)amount : RoundToInt(amount / 10) * 10;
     }
 
     public static int RoundToInt(float value) => (int)MathF.Floor(value + .5f);
 
+    /// <summary>A mistake in the catalogue neither costs the player gold nor gives more than anybody could spend.</summary>
     private static int GetNumber(StoreProduct? product, string property) =>
-        int.TryParse(product?.Properties.GetValueOrDefault(property), CultureInfo.InvariantCulture, out int number) ? number : 0;
+        int.TryParse(product?.Properties.GetValueOrDefault(property), CultureInfo.InvariantCulture, out int number)
+            ? Math.Clamp(number, 0, 1_000_000)
+            : 0;
 }

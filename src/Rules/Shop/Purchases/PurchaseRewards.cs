@@ -76,6 +76,7 @@ public sealed class PurchaseRewards : SingletonInstance<PurchaseRewards>
             m_grantedIds.Clear();
             m_grantedIds.AddRange(saved.GetList("GrantedPurchases").OfType<string>());
         });
+        Advertising.OfferwallAdCredited += Offerwall.OfferwallAdCredited;
         TolvinGameController controller = TolvinGameController.Instance;
         controller.Profile.Register("StoreData", values.Save, values.Load, () =>
         {
@@ -86,12 +87,19 @@ public sealed class PurchaseRewards : SingletonInstance<PurchaseRewards>
         controller.ProfileLoaded += static () => PurchaseManager.Instance.RecheckGrants();
     }
 
+    protected override void OnDestroyed()
+    {
+        Advertising.OfferwallAdCredited -= Offerwall.OfferwallAdCredited;
+        base.OnDestroyed();
+    }
+
     private static PurchaseReward GrantGold(Transaction transaction)
     {
         int amount = PremiumCurrencyStoreProduct.GetSalesAmountFromPurchasingName(transaction.Product, transaction.GetPurchasingName());
         TolvinGameController controller = TolvinGameController.Instance;
         controller.LifeTimeGoldPurchaseCount++;
-        controller.HasBoughtGold = true;
+        // Who takes a little every day is still owed the first pack.
+        controller.HasBoughtGold |= Presents.DaysBetween(transaction.Product) <= 0;
         controller.AddGold(amount);
         return new PurchaseReward(TriggerOf(transaction.Product!.Identifier), amount);
     }

@@ -3,8 +3,9 @@ using BrakmorTolvin.Localisation;
 namespace BrakmorTolvin.Store;
 
 /// <summary>
-/// The billing service of a machine on which nothing is sold: it asks the player, and gives. Otherwise it is as strict as any other. A
-/// purchase is on disk before the game hears of it, and stays there until the game has said that the player has got it.
+/// The billing service of a machine on which nothing is sold: it asks the player, and gives, as often as there are
+/// <see cref="Presents"/>. Otherwise it is as strict as any other. A purchase is on disk before the game hears of it, and stays there
+/// until the game has said that the player has got it.
 /// </summary>
 public sealed class LocalStore : IAndroidStore
 {
@@ -17,6 +18,7 @@ public sealed class LocalStore : IAndroidStore
     /// <summary>Deferred, since the data folder may not be known when the store is made.</summary>
     private readonly Lazy<KeyValueSave> m_save = new(static () => new KeyValueSave(new KeyValueSaveFileStream(SaveName)));
 
+    private Presents? m_presents;
     private AndroidStoreInterface m_answers = null!;
     private int m_question;
 
@@ -25,6 +27,8 @@ public sealed class LocalStore : IAndroidStore
 
     public bool NeedsNetwork => false;
 
+    private Presents Presents => m_presents ??= new Presents(m_save.Value);
+
     private KVSDictionary Purchases => m_save.Value.GetDictionary("Purchases", true)!;
 
     public void Init(AndroidStoreInterface answers)
@@ -32,6 +36,8 @@ public sealed class LocalStore : IAndroidStore
         m_answers = answers;
         Answer(() =>
         {
+            Presents.Begin();
+            TrySave();
             answers.RequestOnIAPSupported();
             answers.RequestOnSubsNotSupported();
         });
@@ -45,6 +51,8 @@ public sealed class LocalStore : IAndroidStore
             ["price_amount_micros"] = 0L,
             ["price_currency_code"] = "",
         }))));
+
+    public double SecondsUntil(StoreProduct product) => Presents.SecondsUntil(product);
 
     public void Purchase(string productId, bool isSubscription) => Buy(productId).Forget();
 
@@ -85,7 +93,9 @@ public sealed class LocalStore : IAndroidStore
     private async Task Buy(string productId)
     {
         int question = ++m_question;
-        bool isWanted = Ask is null || await Ask(productId);
+        StoreProduct? product = StoreManager.Instance.Catalogue.GetProductFromPurchaseProductIdentifier(productId);
+        bool isThere = Presents.SecondsUntil(product) <= 0;
+        bool isWanted = !isThere || Ask is null || await Ask(productId);
         await Wait.NextFrame();
         if (question != m_question)
         {
@@ -101,6 +111,12 @@ public sealed class LocalStore : IAndroidStore
         // What is owned already is handed out once more, and not made anew.
         string? owned = Purchases.Keys.Select(token => Purchases.GetString(token)).FirstOrDefault(json =>
             JSON.Deserialise(json) is ValueMap purchase && purchase.GetValueOrDefault("productId") as string == productId);
+        if (owned is null && !isThere)
+        {
+            Refuse(0, "There is none yet.");
+            return;
+        }
+
         if (owned is null)
         {
             string token = Guid.NewGuid().ToString("N");
@@ -114,8 +130,10 @@ public sealed class LocalStore : IAndroidStore
                 ["acknowledged"] = false,
             });
             Purchases.SetString(token, owned);
+            Action giveBack = Presents.Take(product);
             if (!TrySave())
             {
+                giveBack();
                 Purchases.RemoveKey(token);
                 Refuse(0, "The purchase can't be written down.");
                 return;

@@ -90,8 +90,18 @@ public sealed class AndroidStoreInterface
         }
     }
 
-    private static AndroidPurchase? Read(PurchaseData data) =>
-        Parse(data.Json) is { } purchase ? new AndroidPurchase(purchase, data.Json, data.Signature) : null;
+    private static AndroidPurchase? Read(PurchaseData data)
+    {
+        AndroidPurchase? purchase = Parse(data.Json) is { } record ? new AndroidPurchase(record, data.Json, data.Signature) : null;
+        if (purchase is null || !string.IsNullOrEmpty(purchase.OrderId) || !string.IsNullOrEmpty(purchase.PurchaseToken))
+        {
+            return purchase;
+        }
+
+        // Nobody could tell whether the player has got it.
+        Log.Error(LogID.IAP_MANAGER, "A purchase has neither a number nor a token and is left out.");
+        return null;
+    }
 
     private static ValueMap? Parse(string json)
     {

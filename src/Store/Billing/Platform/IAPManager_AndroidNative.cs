@@ -51,6 +51,8 @@ public sealed class IAPManager_AndroidNative : IAPManager
             .Select(static entry => entry.GooglePlay)];
     }
 
+    public override double SecondsUntil(StoreProduct product) => m_storeObject.SecondsUntil(product);
+
     public override bool PurchaseProduct(StoreProduct product, Purchasing purchasing)
     {
         Log.Info(LogID.IAP_MANAGER, "[Store]: PurchaseProduct | product {0}", product);

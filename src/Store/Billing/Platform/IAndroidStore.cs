@@ -10,6 +10,9 @@ public interface IAndroidStore
 
     void RequestProductInfo(IReadOnlyList<string> productIds, IReadOnlyList<string> subscriptionIds);
 
+    /// <summary>How long the player has to wait for a product. Only presents take time.</summary>
+    double SecondsUntil(StoreProduct product) => 0;
+
     void Purchase(string productId, bool isSubscription);
 
     /// <summary>Lists what the player owns.</summary>

@@ -15,14 +15,16 @@ public sealed class StoreScreenTests : PlayedScreen
     {
         Open();
         IAPPurchaseObjectController pack = Screen.StoreItems[1];
-        Assert.Equal("50", pack.Button.GetAmountText!.Text);
+        Assert.Equal("5", pack.Button.GetAmountText!.Text);
+        Assert.Equal("2d 20h", Screen.StoreItems[2].Button.Button.Object.GetBelow<UI.Label>()!.Text);
+        Assert.False(Screen.StoreItems[2].Button.Button.Interactable);
         Press(pack.Button.Button);
         Press(pack.Button.Button);
         Game.Play(1);
         Press(Question.Buttons[0]);
         Game.Play(2);
-        Assert.Equal(50, Game.Controller.CurrentGoldTotal);
-        Assert.Equal("+50!", PurchasePopup.Instance.BuyGoldAmount.Text);
+        Assert.Equal(5, Game.Controller.CurrentGoldTotal);
+        Assert.Equal("+5!", PurchasePopup.Instance.BuyGoldAmount.Text);
         GoBack();
         Game.Play(1);
         Assert.False(PurchasePopup.Instance.Popup.IsOpen);
@@ -69,7 +71,7 @@ public sealed class StoreScreenTests : PlayedScreen
         Assert.Equal("Collect", collect.Object.GetBelow<UI.Label>()!.Text);
         Press(collect);
         Game.Play(1);
-        Assert.Equal(50, Game.Controller.CurrentGoldTotal);
+        Assert.Equal(5, Game.Controller.CurrentGoldTotal);
         Assert.Equal(0, PurchaseManager.Instance.PendingTransactionCount);
     }
 
@@ -84,12 +86,12 @@ public sealed class StoreScreenTests : PlayedScreen
         });
         Open();
         IAPPurchaseButton pack = Screen.StoreItems[1].Button;
-        Assert.Equal(("80", true), (pack.GetAmountText!.Text, Screen.SalesBanner.Active));
+        Assert.Equal(("8", true), (pack.GetAmountText!.Text, Screen.SalesBanner.Active));
         Press(pack.Button);
         Game.Play(1);
         Press(Question.Buttons[0]);
         Game.Play(2);
-        Assert.Equal(80, Game.Controller.CurrentGoldTotal);
+        Assert.Equal(8, Game.Controller.CurrentGoldTotal);
         GoBack();
         Game.Play(30 * 60);
         Assert.False(Screen.SalesBanner.Active);
