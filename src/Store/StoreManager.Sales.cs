@@ -77,7 +77,7 @@ public sealed partial class StoreManager
     {
         while (!cancellation.IsCancellationRequested)
         {
-            DateTime now = Time.UtcNow;
+            DateTime now = Time.UtcDate;
             foreach (SaleInformation sale in m_activeSales.Values.Where(sale => sale.Expires < now).ToArray())
             {
                 DisableSale(sale);

@@ -13,7 +13,7 @@ public static class MainLoop
 
     private static readonly MainThread s_thread = new();
     private static double s_lastFrame;
-    private static DateTime s_lastFrameDate;
+    private static DateTimeOffset s_lastFrameDate;
     private static float s_fixedDebt;
 
     /// <summary>Raised before the components hear of it.</summary>
@@ -45,7 +45,7 @@ public static class MainLoop
         s_thread.TakeOver();
         Time.Start();
         s_lastFrame = 0;
-        s_lastFrameDate = Time.UtcNow;
+        s_lastFrameDate = Time.Clock.GetUtcNow();
         s_fixedDebt = 0;
         IsPaused = false;
         IsFocused = true;
@@ -61,7 +61,7 @@ public static class MainLoop
         s_lastFrame = now;
 
         // On some systems the clock that measures frames stands still while the machine sleeps; dates go on everywhere.
-        DateTime date = Time.UtcNow;
+        DateTimeOffset date = Time.Clock.GetUtcNow();
         double passedByDate = (date - s_lastFrameDate).TotalSeconds;
         s_lastFrameDate = date;
         if (Math.Max(passed, passedByDate) > SleepGap)

@@ -6,8 +6,18 @@ public static class Time
     /// <summary>Seconds between two fixed steps.</summary>
     public const float FixedDelta = 0.02f;
 
-    /// <summary>The source of dates and real time; tests put their own here.</summary>
-    public static TimeProvider Clock { get; set; } = TimeProvider.System;
+    /// <summary>The machine's own clock, for measuring and for logs; tests put theirs here. What it shows as date may be wrong.</summary>
+    public static TimeProvider Clock
+    {
+        get;
+        set
+        {
+            field = value;
+            Judge = new ClockJudge(value);
+        }
+    } = TimeProvider.System;
+
+    public static ClockJudge Judge { get; private set; } = new(TimeProvider.System);
 
     /// <summary>How fast game time runs; 0 stops everything that is measured in it.</summary>
     public static float Scale { get; set; } = 1;
@@ -29,15 +39,21 @@ public static class Time
 
     public static int FrameCount { get; private set; }
 
-    public static DateTime UtcNow => Clock.GetUtcNow().UtcDateTime;
+    /// <inheritdoc cref="ClockJudge.Now"/>
+    public static DateTime UtcNow => Judge.Now;
 
-    public static DateTime LocalNow => Clock.GetLocalNow().DateTime;
+    /// <inheritdoc cref="ClockJudge.Date"/>
+    public static DateTime UtcDate => Judge.Date;
+
+    /// <summary>The same in the player's own time.</summary>
+    public static DateTime LocalNow => TimeZoneInfo.ConvertTimeFromUtc(UtcDate, Clock.LocalTimeZone);
 
     private static long s_start = TimeProvider.System.GetTimestamp();
 
     internal static void Start()
     {
         s_start = Clock.GetTimestamp();
+        Judge = new ClockJudge(Clock);
         Scale = 1;
         Now = 0;
         UnscaledNow = 0;

@@ -27,7 +27,7 @@ public sealed partial class TolvinGameController
 
         // A stamp at either end of the calendar is none.
         values.Moment("TimeStamp", 1, () => m_paidUntil, moment => m_paidUntil = moment.Year is >= 1970 and < 9999 ? moment : Time.UtcNow);
-        values.Add("LatestStampUtc", () => (m_latestStamp - DateTime.UnixEpoch).TotalSeconds, ReadLatestStamp);
+        values.Add("Clock", SaveClock, LoadClock);
         values.Flag("Bought4xWheel", () => HasBought4xWheel, flag => HasBought4xWheel = flag);
         values.Flag("FreeFairyGold", () => HasFreeFairyGold, flag => HasFreeFairyGold = flag);
         values.Flag("HasBoughtGold", () => HasBoughtGold, flag => HasBoughtGold = flag);
@@ -47,10 +47,28 @@ public sealed partial class TolvinGameController
         values.Count("FTOLastShownOnSession", () => FTOLastShownOnSession, count => FTOLastShownOnSession = count);
     }
 
-    private void ReadLatestStamp(ValueMap profile)
+    private static ValueMap SaveClock()
     {
-        DateTime stamp = ProfileDates.FromSeconds(profile.GetDouble("LatestStampUtc")) ?? m_paidUntil;
-        m_latestStamp = stamp > m_paidUntil ? stamp : m_paidUntil;
+        ClockRecord clock = Time.Judge.Record;
+        return new()
+        {
+            ["Now"] = ProfileDates.ToSeconds(clock.Now),
+            ["Begun"] = ProfileDates.ToSeconds(clock.Begun),
+            ["Correction"] = clock.Correction.TotalSeconds,
+            ["Doubted"] = clock.Doubted.TotalSeconds,
+        };
+    }
+
+    /// <summary>Everything that the profile dates was dated by its clock, which so comes before the rest.</summary>
+    private void LoadClock(ValueMap profile)
+    {
+        ValueMap clock = profile.GetMap("Clock") ?? [];
+        DateTime now = ProfileDates.FromSeconds(clock.GetDouble("Now")) is { Year: < 9999 } saved && saved > m_paidUntil ? saved : m_paidUntil;
+        Time.Judge.Record = new(
+            now,
+            ProfileDates.FromSeconds(clock.GetDouble("Begun")) ?? now,
+            ProfileDates.ToSpan(clock.GetDouble("Correction")),
+            ProfileDates.ToSpan(clock.GetDouble("Doubted")));
     }
 
     private void ReadSeed(ValueMap profile) =>

@@ -6,18 +6,11 @@ namespace BrakmorTolvin.Rules;
 /// </content>
 public sealed partial class TolvinGameController
 {
-    // In universal time, because local time jumps.
     private DateTime m_paidUntil;
-
-    // The latest that the clock has ever shown. Once a clock that was set back comes right, only what lies beyond this is new.
-    private DateTime m_latestStamp;
     private bool m_hasBegun;
 
     /// <summary>Everything is ready to play, and saving is allowed.</summary>
     public event Action? ApplicationRunningEvent;
-
-    /// <summary>The machine's clock was set back by this much; without it whatever waits for a date would wait as much longer.</summary>
-    public event Action<TimeSpan>? ClockSetBack;
 
     /// <summary>The start is over and the player has been welcomed.</summary>
     public bool GoodToGo { get; private set; }
@@ -28,12 +21,7 @@ public sealed partial class TolvinGameController
     /// <summary>The moment up to which the rooms have been paid, in local time.</summary>
     public DateTime LastTimeStamp => ProfileDates.ToLocal(m_paidUntil);
 
-    /// <summary>0 as well when the clock was set back.</summary>
-    public double SecondsSinceLastSave()
-    {
-        DateTime now = Time.UtcNow;
-        return Math.Max((now - (now > m_latestStamp ? m_latestStamp : m_paidUntil)).TotalSeconds, 0);
-    }
+    public double SecondsSinceLastSave() => Math.Max((Time.UtcNow - m_paidUntil).TotalSeconds, 0);
 
     /// <summary>What the rooms have earned since then, with the boosts that ended meanwhile.</summary>
     public double EarningsSinceLastSave(bool includeRemainder) => Amounts.Finite(
@@ -47,7 +35,7 @@ public sealed partial class TolvinGameController
         AdBoostManager boosts = AdBoostManager.Instance;
         boosts.ReloadData(SecondsSinceLastSave());
         var away = new TimeAway(SecondsSinceLastSave(), EarningsSinceLastSave(true));
-        MarkPaid();
+        m_paidUntil = Time.UtcNow;
         boosts.MarkTimeAwayPaid();
         AddCash(away.Earnings, true);
         m_hasBegun = true;
@@ -82,26 +70,8 @@ public sealed partial class TolvinGameController
     {
         if (IsEarning)
         {
-            MarkPaid();
+            m_paidUntil = Time.UtcNow;
         }
-    }
-
-    private void MarkPaid()
-    {
-        DateTime now = Time.UtcNow;
-        TimeSpan back = m_paidUntil - now;
-        m_paidUntil = now;
-        m_latestStamp = now > m_latestStamp ? now : m_latestStamp;
-        if (back <= TimeSpan.Zero)
-        {
-            return;
-        }
-
-        IVIDroneNextSeen = ProfileDates.Earlier(IVIDroneNextSeen, back);
-        SpecialEnemyLastSeen = ProfileDates.Earlier(SpecialEnemyLastSeen, back);
-        WelcomeBackVideoNextAvailable = ProfileDates.Earlier(WelcomeBackVideoNextAvailable, back);
-        FTONextAvailable = ProfileDates.Earlier(FTONextAvailable, back);
-        ClockSetBack?.Invoke(back);
     }
 
     // After a sleep this comes when the machine is awake again, so the stamp of the last frame has to stay.

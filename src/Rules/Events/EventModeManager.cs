@@ -37,7 +37,7 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
     public bool IsUnlocked => TutorialManager.Instance.IsComplete(TutorialType.GoToSpace)
         && TolvinGameController.Instance.MainState == GameMainState.Earth;
 
-    public long SecondsUntilExpiration => Math.Max(ActiveEventProgressData.ExpiryTime - Time.UtcNow.ToEpochTimestamp(), 0);
+    public long SecondsUntilExpiration => Math.Max(ActiveEventProgressData.ExpiryTime - Time.UtcDate.ToEpochTimestamp(), 0);
 
     /// <summary>The running event.</summary>
     public EventData? ActiveEvent => m_activeEvent is not null && SecondsUntilExpiration > 0 ? ActiveEventIgnoreExpiration : null;

@@ -3,6 +3,10 @@ namespace BrakmorTolvin.Rules;
 /// <summary>How far the player has come with the running event, or came with the last one.</summary>
 public sealed class EventModeProgressData
 {
+    /// <summary>More than a clock that shows one wrong year after the other is likely to bring back.</summary>
+    private const int MostOthers = 24;
+
+    private readonly List<ValueMap> m_others = [];
     private int m_rewardsCollectedBitfield;
 
     public string EventId { get; private set; } = "";
@@ -27,13 +31,37 @@ public sealed class EventModeProgressData
 
     public void MarkCollected(int reward) => m_rewardsCollectedBitfield |= 1 << reward;
 
+    /// <summary>Begins an event, or goes on with one that another had interrupted: the date was wrong for a while.</summary>
     public void Begin(string eventId, string guid)
     {
+        if (EventGuid.Length > 0)
+        {
+            ValueMap interrupted = [];
+            SaveCurrentTo(interrupted);
+            m_others.Add(interrupted);
+        }
+
+        ValueMap known = m_others.Find(other => other.GetText("eventmode_msg_guid") == guid) ?? [];
+        m_others.Remove(known);
+        m_others.RemoveRange(0, Math.Max(m_others.Count - MostOthers, 0));
+        LoadCurrent(known);
         (EventId, EventGuid) = (eventId, guid);
-        (ViewCount, CurrencyCount, m_rewardsCollectedBitfield) = (0, 0, 0);
     }
 
     public void SaveTo(ValueMap profile)
+    {
+        SaveCurrentTo(profile);
+        profile["eventmode_others"] = m_others.ToList<object?>();
+    }
+
+    public void Load(ValueMap profile)
+    {
+        m_others.Clear();
+        m_others.AddRange(profile.GetList("eventmode_others").OfType<ValueMap>());
+        LoadCurrent(profile);
+    }
+
+    private void SaveCurrentTo(ValueMap profile)
     {
         profile["eventmode_event_id"] = EventId;
         profile["eventmode_msg_guid"] = EventGuid;
@@ -43,7 +71,7 @@ public sealed class EventModeProgressData
         profile["eventmode_rewards"] = m_rewardsCollectedBitfield;
     }
 
-    public void Load(ValueMap profile)
+    private void LoadCurrent(ValueMap profile)
     {
         EventId = profile.GetText("eventmode_event_id");
         EventGuid = profile.GetText("eventmode_msg_guid");

@@ -96,8 +96,6 @@ public sealed partial class MissionManager : SingletonInstance<MissionManager>
         TolvinGameController controller = TolvinGameController.Instance;
         controller.Profile.Register("MissionManager", ToDictionary, FromDictionary);
         controller.HardReset += ForgetMutants;
-        controller.ClockSetBack += back =>
-            Array.ForEach(m_slots, slot => slot.NextAvailable = ProfileDates.Earlier(slot.NextAvailable, back));
     }
 
     protected override void OnFrame()

@@ -28,6 +28,11 @@ public static class ProfileDates
     public static DateTime? FromSeconds(double seconds) =>
         seconds is > 0 and < LastUnixSecond ? DateTime.UnixEpoch.AddSeconds(seconds) : null;
 
+    public static double ToSeconds(DateTime moment) => (moment - DateTime.UnixEpoch).TotalSeconds;
+
+    /// <summary>None when there is no such span on the calendar.</summary>
+    public static TimeSpan ToSpan(double seconds) => Math.Abs(seconds) < LastUnixSecond ? TimeSpan.FromSeconds(seconds) : default;
+
     public static DateTime ToLocal(DateTime moment) => TimeZoneInfo.ConvertTimeFromUtc(moment, Time.Clock.LocalTimeZone);
 
     /// <summary>A date at either end of the calendar has no neighbour in another time zone and stays as it is.</summary>
@@ -37,7 +42,4 @@ public static class ProfileDates
         { Year: > 1 and < 9999 } => DateTime.SpecifyKind(date - Time.Clock.LocalTimeZone.GetUtcOffset(date), DateTimeKind.Utc),
         _ => DateTime.SpecifyKind(date, DateTimeKind.Utc),
     };
-
-    /// <summary>The date less a time, as far as dates go back.</summary>
-    public static DateTime Earlier(DateTime date, TimeSpan time) => date - DateTime.MinValue > time ? date - time : DateTime.MinValue;
 }

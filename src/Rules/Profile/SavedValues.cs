@@ -31,7 +31,7 @@ public sealed class SavedValues
     {
         string universalKey = key + "Utc";
         Add(key, () => ProfileDates.ToText(ProfileDates.ToLocal(get())), profile => set(Read(profile)));
-        Add(universalKey, () => (get() - DateTime.UnixEpoch).TotalSeconds, static _ => { });
+        Add(universalKey, () => ProfileDates.ToSeconds(get()), static _ => { });
 
         DateTime Read(ValueMap profile) => ProfileDates.FromSeconds(profile.GetDouble(universalKey)) ?? ReadLocal(profile);
 

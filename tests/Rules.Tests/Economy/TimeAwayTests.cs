@@ -111,19 +111,6 @@ public sealed class TimeAwayTests : IDisposable
     }
 
     [Fact]
-    public void A_clock_that_comes_right_late_pays_only_what_is_new()
-    {
-        m_game.KillAndChange(() => m_game.Clock.ChangeDate(TimeSpan.FromDays(-20000)));
-        m_game.Leave(TimeSpan.FromHours(1));
-        m_game.Restart();
-        double cash = m_game.Cash;
-        Assert.Equal(4 + 3600, cash, 5.0);
-        m_game.Clock.ChangeDate(TimeSpan.FromDays(20000));
-        m_game.RunFrame();
-        Assert.Equal(cash + 3600, m_game.Cash, 5.0);
-    }
-
-    [Fact]
     public void An_older_profile_has_only_local_time()
     {
         m_game.Clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("Here", TimeSpan.FromHours(-5), null, null));
@@ -132,7 +119,7 @@ public sealed class TimeAwayTests : IDisposable
         {
             var profile = (ValueMap)JSON.Deserialise(KeyValueStorage.GetValue("SavedState", null)!.ToString(null))!;
             profile.Remove("TimeStampUtc");
-            profile.Remove("LatestStampUtc");
+            profile.Remove("Clock");
             profile["TimeStamp"] = "05/01/2030 06:50:00";
             KeyValueStorage.SetValue("SavedState", JSON.Serialise(profile));
         });

@@ -11,11 +11,11 @@ public sealed class EventModeTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Theory]
-    [InlineData(2060, 12, 25, PackedEvents.WinterFeast)]
-    [InlineData(2061, 1, 7, PackedEvents.WinterFeast)]
-    [InlineData(2061, 1, 8, null)]
-    [InlineData(2061, 10, 31, PackedEvents.HauntedWeek)]
-    [InlineData(2061, 11, 2, null)]
+    [InlineData(2030, 12, 25, PackedEvents.WinterFeast)]
+    [InlineData(2031, 1, 7, PackedEvents.WinterFeast)]
+    [InlineData(2031, 1, 8, null)]
+    [InlineData(2031, 10, 31, PackedEvents.HauntedWeek)]
+    [InlineData(2031, 11, 2, null)]
     public void Without_a_backend_events_come_on_their_dates_but_not_to_a_newcomer(int year, int month, int day, string? id)
     {
         DateTime date = new(year, month, day, 12, 0, 0, DateTimeKind.Utc);

@@ -105,7 +105,7 @@ public sealed class ProfileTests : IDisposable
                 "MaxUnlockedRoomsPrevious": 15, "MaxSilverRoomsPrevious": 16, "IncidentsFinished": 17, "MaxGoldRoomsPrevious": 18,
                 "MaxPlatinumRoomsPrevious": 19, "PestsSquished": 20, "LifeTimeEarnings": 21.5, "LifeTimeResets": 22,
                 "CurrentGoldTotal": 23.5, "HasSeenStats": true, "TimeStamp": "01/02/2024 03:04:05", "TimeStampUtc": 1704164645.5,
-                "LatestStampUtc": 1704164645.5,
+                "Clock": {"Now": 1704164645.5, "Begun": 1704164645.5, "Correction": 0, "Doubted": 0},
                 "Bought4xWheel": true, "FreeFairyGold": true, "HasBoughtGold": true, "ConnectedToFacebook": true,
                 "EvolutionManagerSeed": -24, "IVIDroneNextSeen": "01/02/2031 03:04:05", "IVIDroneNextSeenUtc": 1925089445.5,
                 "SpecialEnemyLastSeen": "01/02/2032 03:04:05", "SpecialEnemyLastSeenUtc": 1956625445.5,
@@ -124,7 +124,7 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(m_game.Controller.LastTimeStamp, ProfileDates.ToDateTimeSafe((string)again["TimeStamp"]!, default, 0),
             TimeSpan.FromSeconds(2));
         saved["TimeStamp"] = again["TimeStamp"];
-        saved["TimeStampUtc"] = saved["LatestStampUtc"] = again["TimeStampUtc"];
+        (saved["TimeStampUtc"], saved["Clock"]) = (again["TimeStampUtc"], again["Clock"]);
         Assert.Equal(saved, again.Take(saved.Count));
     }
 

@@ -117,7 +117,7 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
             return;
         }
 
-        int seconds = (int)Math.Max((sale.Expires - Time.UtcNow).TotalSeconds, 0);
+        int seconds = (int)Math.Max((sale.Expires - Time.UtcDate).TotalSeconds, 0);
         if (seconds != m_shownSeconds)
         {
             m_shownSeconds = seconds;

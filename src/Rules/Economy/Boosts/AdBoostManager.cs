@@ -113,11 +113,6 @@ public sealed partial class AdBoostManager : SingletonInstance<AdBoostManager>
         values.Count("SpinResult", () => m_spinResult, result => m_spinResult = result);
         controller.Profile.Register("BoostData", values.Save, values.Load);
         controller.HardReset += Reset;
-        controller.ClockSetBack += back =>
-        {
-            EndingStamp = ProfileDates.Earlier(EndingStamp, back);
-            ExtraEndingStamp = ProfileDates.Earlier(ExtraEndingStamp, back);
-        };
     }
 
     protected override void OnStarted() => FairieManager.Instance.DroneIVIParams.MultiplierBonusChanged += OnRavozorPerkChanged;

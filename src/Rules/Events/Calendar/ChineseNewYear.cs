@@ -15,7 +15,7 @@ public static class ChineseNewYear
         new(January, 31), new(February, 19), new(February, 8), new(January, 28), new(February, 15),
     ];
 
-    private static readonly Lazy<DateTime> m_chineseNewYearUTC = new(static () => CalculateChineseNewYear(Time.UtcNow));
+    private static readonly Lazy<DateTime> m_chineseNewYearUTC = new(static () => CalculateChineseNewYear(Time.UtcDate));
     private static readonly Lazy<DateTime> m_chineseNewYear = new(static () => CalculateChineseNewYear(Time.LocalNow));
 
     public static int GetMonthOfChineseNewYear(int year) => GetDate(year).Month;

@@ -19,7 +19,7 @@ public sealed class TimedEvent
     public bool ShouldLockEvent()
     {
         SetupStartEndDateTime();
-        DateTime now = isUTCTime ? Time.UtcNow : Time.LocalNow;
+        DateTime now = isUTCTime ? Time.UtcDate : Time.LocalNow;
         return now < m_cachedStart || now >= m_cachedEnd;
     }
 

@@ -7,7 +7,7 @@ public static class MessagingServiceExt
 {
     /// <summary>Seconds since 1970: the backend's time where there is one, which the player can't turn.</summary>
     public static long ServerTime =>
-        CoreObjectManager.GetService<TimeService>()?.ComputedCurrentServerTimeRaw ?? Time.UtcNow.ToEpochTimestamp();
+        CoreObjectManager.GetService<TimeService>()?.ComputedCurrentServerTimeRaw ?? Time.UtcDate.ToEpochTimestamp();
 
     public static bool IsExpired(this Message message) => ServerTime >= message.ExpiryTime;
 

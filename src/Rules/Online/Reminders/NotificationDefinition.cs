@@ -49,7 +49,7 @@ public sealed class NotificationDefinition(NotificationType type, string texts, 
     public override string Body => LocalisationManager.Instance.Translate(
         texts + (hasAlternate && RandomSource.Shared.Next(2) == 0 ? "_Message_Alternate" : "_Message"));
 
-    private static DateTime MorningIn(int days) => ProfileDates.ToUtc(Time.LocalNow.Date
+    private static DateTime MorningIn(int days) => ProfileDates.ToUtc(ProfileDates.ToLocal(Time.UtcNow).Date
         .AddDays(days)
         .AddHours(FirstHour + RandomSource.Shared.Next(NumHours))
         .AddMinutes(RandomSource.Shared.Next(NumMinutes)));

@@ -55,7 +55,6 @@ public sealed class DogCompanionManager : SingletonInstance<DogCompanionManager>
         TolvinGameController controller = TolvinGameController.Instance;
         controller.GameData.Register("Brakmordog", m_schedule.Read);
         controller.Profile.Register("DogCompanionData", values.Save, values.Load, () => SetPurchased(false));
-        controller.ClockSetBack += back => m_schedule.NextAvailable = ProfileDates.Earlier(m_schedule.NextAvailable, back);
         PurchaseRewards.Instance.Register(DogCompanionProductID, Claim);
         PurchaseManager.Instance.OnTransactionChange += OnTransactionChange;
     }

@@ -21,7 +21,6 @@ public sealed partial class PiggybankManager
             Claim();
             return new PurchaseReward("gold_stash", gold);
         });
-        controller.ClockSetBack += back => NextPopupShow = ProfileDates.Earlier(NextPopupShow, back);
         UpgradesManager.Instance.OnUpgradePurchaseFromUI += bought =>
             AddGold(RewardMoment.RoomPerkPurchase, bought.Count(static upgrade => upgrade.HasPiggybankGold));
     }

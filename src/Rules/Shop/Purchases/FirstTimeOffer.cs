@@ -30,8 +30,6 @@ public sealed class FirstTimeOffer : SingletonInstance<FirstTimeOffer>
     {
         base.OnCreated();
         m_schedule.Read([new ValueMap { ["PrestigesTillCanShow"] = 2, ["SessionBetweenShow"] = 10, ["PopupUpCooldown"] = 172800 }]);
-        TolvinGameController controller = TolvinGameController.Instance;
-        controller.GameData.Register("FTO", m_schedule.Read);
-        controller.ClockSetBack += back => controller.FTONextAvailable = ProfileDates.Earlier(controller.FTONextAvailable, back);
+        TolvinGameController.Instance.GameData.Register("FTO", m_schedule.Read);
     }
 }
