@@ -4,8 +4,8 @@ using System.Text;
 namespace BrakmorTolvin.Localisation;
 
 /// <summary>
-/// Turns text into capitals by the current culture. Modern Greek capitals lose their accents, except on the first
-/// letter of a word.
+/// Turns text into capitals by the current culture. Modern Greek capitals lose their accents, except on the first letter of a word. The
+/// game itself doesn't use it.
 /// </summary>
 public static class CulturedCapitaliseFormatter
 {

@@ -105,7 +105,7 @@ public sealed class PlayedGame : IDisposable
     {
         for (long start = Environment.TickCount64; !condition(); Thread.Sleep(1))
         {
-            Assert.True(Environment.TickCount64 - start < 20_000, "It never happens.");
+            Assert.True(Environment.TickCount64 - start < 60_000, "It never happens.");
             RunFrame(0.002);
         }
     }

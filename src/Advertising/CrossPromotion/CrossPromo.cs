@@ -4,7 +4,7 @@ namespace BrakmorTolvin.Adverts;
 
 /// <summary>
 /// Asks the studio's server which of its other games to present, and shows that page. It does so once, when the component starts; a page
-/// that the player has closed is remembered.
+/// that the player has closed is remembered. The game itself doesn't use it.
 /// </summary>
 public sealed class CrossPromo : Singleton<CrossPromo>
 {

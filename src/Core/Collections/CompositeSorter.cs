@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Core;
 
-/// <summary>Orders by the first comparer that tells two elements apart.</summary>
+/// <summary>Orders by the first comparer that tells two elements apart. The game itself doesn't use it.</summary>
 public sealed class CompositeSorter<T>(params IComparer<T>[] comparers) : IComparer<T>
 {
     private readonly IComparer<T>[] m_comparers = comparers;

@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Core;
 
-/// <summary>Entries for each platform, of which the running one's are picked.</summary>
+/// <summary>Entries for each platform, of which the running one's are picked. The game itself doesn't use it.</summary>
 public class PlatformSpecificCollection<SinglePlatformCollection_Type, EntryType>
     where SinglePlatformCollection_Type : SinglePlatformCollection<EntryType>
 {

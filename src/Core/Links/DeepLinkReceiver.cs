@@ -2,7 +2,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>Base of the components that do what a deep link asks for.</summary>
+/// <summary>Base of the components that do what a deep link asks for. The game itself doesn't use it.</summary>
 public abstract class DeepLinkReceiver : Component
 {
     protected override void OnCreated()

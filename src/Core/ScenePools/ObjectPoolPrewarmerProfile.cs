@@ -11,7 +11,7 @@ public abstract class AObjectPoolPrewarmerProfile : DataAsset
     public abstract Task Prewarm(ObjectPoolScope scope, uint fpsTarget, CancellationToken cancellationToken);
 }
 
-/// <summary>A list of sources with the number of idle copies that each should have.</summary>
+/// <summary>A list of sources with the number of idle copies that each should have. The game itself doesn't use it.</summary>
 public sealed class ObjectPoolPrewarmerProfile : AObjectPoolPrewarmerProfile
 {
     public List<PrewarmData<Poolable>> m_poolablePrewarmData = [];

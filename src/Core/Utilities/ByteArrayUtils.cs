@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Core;
 
-/// <summary>Grows, resizes and compares byte arrays.</summary>
+/// <summary>Grows, resizes and compares byte arrays. The game itself doesn't use it.</summary>
 public static class ByteArrayUtils
 {
     private const int ArrayMaxSize = 0x7FFFFFC7;

@@ -15,7 +15,7 @@ public enum AspectMode
     EnvelopeParent,
 }
 
-/// <summary>Keeps the proportions of its object's rectangle.</summary>
+/// <summary>Keeps the proportions of its object's rectangle. The game itself doesn't use it.</summary>
 public sealed class AspectRatioFitter : Component, IRectListener
 {
     public AspectMode Mode { get; set => Change(ref field, value); }

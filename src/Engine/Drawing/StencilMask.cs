@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Engine;
 
-/// <summary>Shows what is below the object only where a picture covers it. Masks can stand within masks, eight deep.</summary>
+/// <summary>
+/// Shows what is below the object only where a picture covers it. Masks can stand within masks, eight deep. The game itself doesn't use it.
+/// </summary>
 public sealed class StencilMask : Component, IVisual
 {
     private static readonly Material s_shape = new("mask");

@@ -1,6 +1,9 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>Holds a developer's configuration. The game's own scenes have none, and then every feature follows its own rules.</summary>
+/// <summary>
+/// Holds a developer's configuration. The game's own scenes have none, and then every feature follows its own rules. The game itself
+/// doesn't use it.
+/// </summary>
 public sealed class UserConfigManager : SingletonInstance<UserConfigManager>
 {
     public UserConfig CurrentConfig { get; set; } = new();

@@ -9,7 +9,6 @@ public sealed class BrakmorReward : Component
     private const float CountSeconds = 2;
     private const int Ticks = 16;
 
-    [NotStored]
     private Tween m_count;
 
     private double m_gain;

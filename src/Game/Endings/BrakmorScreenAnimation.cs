@@ -14,7 +14,6 @@ internal static class BrakmorScreenAnimation
     public const string ResetScreen = "reset_screen";
     public const string CataclysmComplete = "cataclysm_complete";
     public const string NufEvent = "nuf_event";
-    public const string ShowShare = "show_share";
 
     // States.
     public const string Arrival = "arrival";

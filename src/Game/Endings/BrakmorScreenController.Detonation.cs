@@ -3,13 +3,9 @@ namespace BrakmorTolvin.Game;
 /// <content>From the first press to the new world.</content>
 public sealed partial class BrakmorScreenController
 {
-    private const double SecondsUntilShare = 1.5;
-
-    private bool IsSharing => SharePanel is { Active: true };
-
     public void OnRedButtonClicked()
     {
-        if (!m_isButtonEnabled || IsSharing)
+        if (!m_isButtonEnabled)
         {
             return;
         }
@@ -36,13 +32,6 @@ public sealed partial class BrakmorScreenController
     }
 
     public void OnBrakmorAnimationComplete() => Animator.SetTrigger(BrakmorScreenAnimation.CataclysmComplete);
-
-    public void CloseSharePanel()
-    {
-        SharePanel?.Active = false;
-        Animator.Set(BrakmorScreenAnimation.ShowShare, false);
-        CataclysmDataManager.Instance.OnCataclysmComplete();
-    }
 
     private void OpenCover()
     {
@@ -92,7 +81,7 @@ public sealed partial class BrakmorScreenController
 
     private void OnRedButtonClosed()
     {
-        if (!IsSharing && !NUFEvent && CurrentState == State.RedButtonOpen)
+        if (!NUFEvent && CurrentState == State.RedButtonOpen)
         {
             CurrentState = State.RedButtonClosed;
             ResetScreen();
@@ -109,25 +98,9 @@ public sealed partial class BrakmorScreenController
 
     private void OnMutantsApplied()
     {
-        if (NUFEvent)
+        if (!NUFEvent)
         {
-            return;
-        }
-
-        RefreshData();
-        if (SharePanel is not null)
-        {
-            ShowSharePanelAfterTime(SecondsUntilShare).Forget();
-        }
-    }
-
-    private async Task ShowSharePanelAfterTime(double delay)
-    {
-        await Wait.Seconds(delay);
-        if (m_isOpen && !Popup.Closing)
-        {
-            SharePanel!.Active = true;
-            Animator.Set(BrakmorScreenAnimation.ShowShare, true);
+            RefreshData();
         }
     }
 

@@ -7,7 +7,6 @@ public sealed partial class BrakmorScreenController
 {
     private const float HurriedPace = 3;
 
-    [NotStored]
     private CataclysmEffect? m_film;
 
     /// <summary>Takes the click, over the shield that keeps all others away.</summary>

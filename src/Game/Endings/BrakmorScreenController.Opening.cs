@@ -19,7 +19,6 @@ public sealed partial class BrakmorScreenController
             CataclysmCharacterController.SpawnCharacters();
         }
 
-        SharePanel?.Active = false;
         Animator.Set(BrakmorScreenAnimation.NufEvent, NUFEvent);
         ShowNodes();
         RefreshData();

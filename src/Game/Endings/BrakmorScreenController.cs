@@ -10,13 +10,10 @@ public sealed partial class BrakmorScreenController : Component
 {
     private readonly BrakmorSounds m_sounds = new();
 
-    [NotStored]
     private bool m_isButtonEnabled;
 
-    [NotStored]
     private bool m_isOpen;
 
-    [NotStored]
     private bool m_isBlockingInput;
 
     public enum State
@@ -52,9 +49,6 @@ public sealed partial class BrakmorScreenController : Component
     public CanvasGroup InputShield { get; set; } = null!;
 
     public BrakmorReward Reward { get; set; } = null!;
-
-    /// <summary>Offers a picture of the disaster to share; none so far.</summary>
-    public SceneObject? SharePanel { get; set; }
 
     /// <summary>The screen ends a newcomer's first world, which is part of the story and resets nothing.</summary>
     public bool NUFEvent { get; private set; }

@@ -6,7 +6,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>The people of the first world, who stroll about the red button and suspect nothing.</summary>
 public sealed class CataclysmCharacters : Component
 {
-    [NotStored]
     private readonly List<CataclysmCharacter> m_characterObjects = [];
 
     public IReadOnlyList<FolkLook> Characters { get; set; } = [];

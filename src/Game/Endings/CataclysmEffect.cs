@@ -5,10 +5,8 @@ namespace BrakmorTolvin.Game;
 /// <summary>Runs a film of the end of the world once, and tells the screen of its moments.</summary>
 public sealed class CataclysmEffect : Component
 {
-    [NotStored]
     private double m_time;
 
-    [NotStored]
     private bool m_hasSwapped;
 
     public BrakmorScreenController Controller { get; set; } = null!;

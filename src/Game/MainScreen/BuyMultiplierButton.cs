@@ -14,7 +14,6 @@ public sealed class BuyMultiplierButton : Component
     public int CurrentMultiplier => BuyMultipliers[CurrentIndex];
 
     /// <summary>Where the player is, there is nothing to buy by the dozen.</summary>
-    [field: NotStored]
     public bool IsPointless
     {
         get;

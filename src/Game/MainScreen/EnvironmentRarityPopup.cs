@@ -13,7 +13,6 @@ public sealed class EnvironmentRarityPopup : SingletonInstance<EnvironmentRarity
         .Scale("", [(0, .3f), (.35f, 1, Ease.OutBack), (2.3f, 1), (2.6f, .6f, Ease.InBack)])
         .Alpha("", [(0, 0), (.15f, 1), (2.4f, 1), (2.6f, 0)]);
 
-    [NotStored]
     private bool m_isBlocking;
 
     /// <summary>Seconds until the banner is shown.</summary>

@@ -3,10 +3,8 @@ namespace BrakmorTolvin.Game;
 /// <summary>Plays the animation on its object whenever gold was spent.</summary>
 public sealed class GoldEffect : Component
 {
-    [NotStored]
     private double m_previousGold;
 
-    [NotStored]
     private ClipPlayer m_animation = null!;
 
     protected override void OnEnabled()

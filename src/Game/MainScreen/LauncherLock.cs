@@ -3,7 +3,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>Hangs a padlock on a launcher whose screen isn't open yet. A tap makes it wobble, and a bubble says why.</summary>
 public sealed class LauncherLock : Component
 {
-    [NotStored]
     private QVToggle m_toggle = null!;
 
     public SceneObject Padlock { get; set; } = null!;

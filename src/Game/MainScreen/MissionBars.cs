@@ -11,7 +11,6 @@ public sealed class MissionBars : Component
     /// <summary>A smaller change can't be seen.</summary>
     private const int Steps = 25;
 
-    [NotStored]
     private readonly (Mission? Mission, float Share)[] m_shown = new (Mission?, float)[MissionManager.MAX_MISSIONS];
 
     /// <summary>One for each slot.</summary>

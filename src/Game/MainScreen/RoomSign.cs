@@ -9,7 +9,6 @@ public sealed class RoomSign : Component
 {
     private const float SecondsBetweenRefreshes = .2f;
 
-    [NotStored]
     private CurrencyGenerator? m_nearest;
 
     private float m_timer;

@@ -12,10 +12,8 @@ public sealed class WorldRow : Component
     private const float FirstPlace = Theme.Dock.WorldPitch / 2;
     private const int SpacePlace = TolvinConstants.NumEnvironments;
 
-    [NotStored]
     private readonly List<(SceneObject Item, SceneObject Lock)> m_places = [];
 
-    [NotStored]
     private SceneObject m_ring = null!;
 
     public CasinoUISelector Selector { get; set; } = null!;

@@ -1,6 +1,9 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>Runs pieces of work one after the other, for others to wait on. It is never done when one of them fails.</summary>
+/// <summary>
+/// Runs pieces of work one after the other, for others to wait on. It is never done when one of them fails. The game itself doesn't use it:
+/// its start is <c>GameLoader</c>.
+/// </summary>
 public sealed class GameLoaderSequencer
 {
     public bool IsDone { get; private set; }

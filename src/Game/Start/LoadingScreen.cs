@@ -21,16 +21,12 @@ public sealed class LoadingScreen : Component
 
     private const float BarSpeed = 12;
 
-    [NotStored]
     private float m_shown;
 
-    [NotStored]
     private int m_mostWaiting;
 
-    [NotStored]
     private bool m_isPainting;
 
-    [NotStored]
     private bool m_isLeaving;
 
     public GameLoader Loader { get; set; } = null!;

@@ -2,6 +2,7 @@ namespace BrakmorTolvin.Game;
 
 /// <summary>
 /// Draws copies of templates for one frame, without a sound, so that their first real appearance doesn't hold the game up. Then it ends.
+/// The game itself doesn't use it.
 /// </summary>
 public sealed class Preloader : Component
 {

@@ -17,7 +17,11 @@ public static class AchievementIds
 
     /// <summary>Incidents that the player has ended, and the achievement for each number.</summary>
     public static (int Incidents, string Id)[] OfIncidents { get; } =
-        [(10, "incidents_10"), (100, "incidents_100"), (1000, "incidents_1000")];
+        [
+            (IncidentsManager.INCIDENTS10, "incidents_10"),
+            (IncidentsManager.INCIDENTS100, "incidents_100"),
+            (IncidentsManager.INCIDENTS1000, "incidents_1000"),
+        ];
 
     public static (int Spins, string Id)[] OfSpins { get; } = [(10, "wheel_spins_10"), (100, "wheel_spins_100")];
 

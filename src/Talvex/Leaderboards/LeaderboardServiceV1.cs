@@ -71,7 +71,7 @@ public sealed class LeaderboardService : PlayerService
     }
 }
 
-/// <summary>A player's place on a leaderboard.</summary>
+/// <summary>A player's place on a leaderboard. The game itself doesn't use it.</summary>
 public sealed record LeaderboardScore(
     long UserID, long Score, string Alias, long Rank, string? PublicUserState = null, short? Partition = null, string? ScoreMetaData = null)
 {

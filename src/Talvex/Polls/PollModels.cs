@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Talvex.PollServiceModel;
 
-/// <summary>A part of a poll. One that can't be read is told to the log and missing.</summary>
+/// <summary>A part of a poll. One that can't be read is told to the log and missing. The game itself doesn't use it.</summary>
 public abstract class PollModel
 {
     /// <summary>How loud a failure is.</summary>

@@ -1,6 +1,9 @@
 namespace BrakmorTolvin.Talvex;
 
-/// <summary>Writes the player's private document into somebody else's cloud. A class that derives from it knows the way there.</summary>
+/// <summary>
+/// Writes the player's private document into somebody else's cloud. A class that derives from it knows the way there. The game itself
+/// doesn't use it.
+/// </summary>
 public class CloudSaveService : PlayerService
 {
     public const string ProfileKey = "__PROFILE";

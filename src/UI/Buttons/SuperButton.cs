@@ -4,8 +4,8 @@ using BrakmorTolvin.Engine;
 namespace BrakmorTolvin.UI;
 
 /// <summary>
-/// A button that is put together from layers: it shows those that are made for its type and for what it has to say. Whatever changes
-/// within a frame is shown at its end.
+/// A button that is put together from layers: it shows those that are made for its type and for what it has to say. Whatever changes within
+/// a frame is shown at its end. The game itself doesn't use it: its buttons are <c>QVButton</c>.
 /// </summary>
 public class SuperButton : Button, ILayoutElement, ILayoutGroup
 {

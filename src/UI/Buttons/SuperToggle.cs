@@ -2,7 +2,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>A layered button that stays on or off.</summary>
+/// <summary>A layered button that stays on or off. The game itself doesn't use it: its switches are <c>QVToggle</c>.</summary>
 public sealed class SuperToggle : SuperButton
 {
     private bool m_isOn;

@@ -2,7 +2,10 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Gives something its colour by name, and another one when another set of colours is chosen.</summary>
+/// <summary>
+/// Gives something its colour by name, and another one when another set of colours is chosen. The game itself doesn't use it: its colours
+/// are in <c>Theme</c>.
+/// </summary>
 public abstract class AMasterColourItem<T> : Component where T : class
 {
     /// <summary>What is coloured; found on the object itself when not set.</summary>

@@ -4,7 +4,7 @@ namespace BrakmorTolvin.UI;
 
 /// <summary>
 /// Follows which of many points a camera sees, and tells of those that come into view and leave it. A frame costs as much as there are
-/// points in view, however many there are in all.
+/// points in view, however many there are in all. The game itself doesn't use it.
 /// </summary>
 public abstract class ACullingGroup
 {

@@ -2,7 +2,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Writes the frame rate on the text of its object.</summary>
+/// <summary>Writes the frame rate on the text of its object. The game itself doesn't use it.</summary>
 public sealed class FPSCounter : Component
 {
     [NotStored]

@@ -4,7 +4,8 @@ using BrakmorTolvin.Engine;
 namespace BrakmorTolvin.UI;
 
 /// <summary>
-/// Asks for a blurred picture of what lies behind its graphic. Give it a shader that draws "_FullScreenBlurTex" where there is one.
+/// Asks for a blurred picture of what lies behind its graphic. Give it a shader that draws "_FullScreenBlurTex" where there is one. The
+/// game itself doesn't use it.
 /// </summary>
 public sealed class UIBackgroundBlur : UIMaterialModifierHandler
 {

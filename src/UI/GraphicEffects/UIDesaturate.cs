@@ -2,7 +2,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Takes the colour out of a graphic.</summary>
+/// <summary>Takes the colour out of a graphic. The game itself doesn't use it.</summary>
 public sealed class UIDesaturate : UIMaterialModifierHandler
 {
     public UIDesaturate() => Shader = "desaturate";

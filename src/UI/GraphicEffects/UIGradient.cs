@@ -3,7 +3,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Colours a graphic from one side to the other.</summary>
+/// <summary>Colours a graphic from one side to the other. The game itself doesn't use it.</summary>
 public sealed class UIGradient : Component, IGraphicEffect
 {
     /// <summary>How the gradient meets the colours that are there.</summary>

@@ -3,7 +3,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Lets a band of light run over a graphic.</summary>
+/// <summary>Lets a band of light run over a graphic. The game itself doesn't use it.</summary>
 public sealed class UISheen : UIMaterialModifierHandler, IGraphicEffect
 {
     /// <summary>That of the graphic when it was last drawn.</summary>

@@ -2,7 +2,10 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Shows an image that first has to be loaded. Until then it is hidden; another image that is set meanwhile wins.</summary>
+/// <summary>
+/// Shows an image that first has to be loaded. Until then it is hidden; another image that is set meanwhile wins. The game itself doesn't
+/// use it.
+/// </summary>
 public abstract class AAsyncImage<T> : Component where T : class
 {
     [NotStored]

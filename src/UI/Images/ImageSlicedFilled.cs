@@ -3,7 +3,10 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>A sliced image that shows a share of itself, as for a bar whose ends keep their shape while it fills.</summary>
+/// <summary>
+/// A sliced image that shows a share of itself, as for a bar whose ends keep their shape while it fills. The game itself doesn't use it:
+/// its bars are <c>ProgressBar</c>.
+/// </summary>
 public sealed class ImageSlicedFilled : AImageSliced
 {
     private const float LeastAmount = 0.001f;

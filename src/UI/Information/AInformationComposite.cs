@@ -10,7 +10,10 @@ public interface IInformationView<in T>
     void Show(T data);
 }
 
-/// <summary>Shows one piece of information in all views below it. Views below another composite of its class belong to that one.</summary>
+/// <summary>
+/// Shows one piece of information in all views below it. Views below another composite of its class belong to that one. The game itself
+/// doesn't use it.
+/// </summary>
 public abstract class AInformationComposite<T> : Component
 {
     [NotStored]

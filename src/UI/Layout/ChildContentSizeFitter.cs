@@ -2,7 +2,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Makes a rectangle as large as its first child wants to be, with padding around it.</summary>
+/// <summary>Makes a rectangle as large as its first child wants to be, with padding around it. The game itself doesn't use it.</summary>
 public sealed class ChildContentSizeFitter : Component, ILayoutGroup
 {
     public Padding Padding { get; set => Change(ref field, value); }

@@ -6,7 +6,7 @@ namespace BrakmorTolvin.UI;
 
 /// <summary>
 /// Gives everything on a canvas the same size on every display. On a small one all of it shrinks, so that the shorter side always has room
-/// for a certain length. It sits beside the canvas and replaces the way in which that fits the window.
+/// for a certain length. It sits beside the canvas and replaces the way in which that fits the window. The game itself doesn't use it.
 /// </summary>
 public sealed class DPICanvasScaler : Component
 {

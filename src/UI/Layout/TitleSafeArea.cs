@@ -4,7 +4,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Keeps its rectangle within the part of the window that nothing covers.</summary>
+/// <summary>Keeps its rectangle within the part of the window that nothing covers. The game itself doesn't use it.</summary>
 public sealed class TitleSafeArea : Component
 {
     private readonly Dictionary<string, CustomPadding> m_customPaddings = [];

@@ -20,7 +20,7 @@ public abstract class LanguageFollower : Component
     protected override void OnDisabled() => LocalisationManager.OnLanguageChangedEvent -= LanguageChanged;
 }
 
-/// <summary>Puts a rich text to the other side in languages that read to the left.</summary>
+/// <summary>Puts a rich text to the other side in languages that read to the left. The game itself doesn't use it.</summary>
 public sealed class JustifyByLanguageDirection : LanguageFollower
 {
     public enum JustifyModes
@@ -41,7 +41,7 @@ public sealed class JustifyByLanguageDirection : LanguageFollower
     }
 }
 
-/// <summary>Mirrors its object in languages that read to the left, as for arrows.</summary>
+/// <summary>Mirrors its object in languages that read to the left, as for arrows. The game itself doesn't use it.</summary>
 public sealed class MirrorForRtl : LanguageFollower
 {
     public override void LanguageChanged()

@@ -4,7 +4,8 @@ using BrakmorTolvin.Localisation;
 namespace BrakmorTolvin.UI;
 
 /// <summary>
-/// Shows a text of the string tables in the player's language, with values, replacements and capitals where they are wanted.
+/// Shows a text of the string tables in the player's language, with values, replacements and capitals where they are wanted. The game
+/// itself doesn't use it: its texts follow the language by <c>UILocalise</c>.
 /// </summary>
 public abstract class LocaliseTextBase : Component
 {

@@ -4,7 +4,7 @@ using BrakmorTolvin.Localisation;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Counts down in a rich text.</summary>
+/// <summary>Counts down in a rich text. The game itself doesn't use it: its clocks are <c>Countdown</c>.</summary>
 public sealed class TimerLocaliseText : LocaliseTextBase
 {
     private const string TIME_GLYPH = "<img=Timer/>";

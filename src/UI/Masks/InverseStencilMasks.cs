@@ -4,7 +4,10 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Cuts the shape of its own graphics out of the next <see cref="InverseStencilMaskFill"/>, and shows them as well.</summary>
+/// <summary>
+/// Cuts the shape of its own graphics out of the next <see cref="InverseStencilMaskFill"/>, and shows them as well. The game itself doesn't
+/// use it: it uses <c>ShadeWithHole</c>.
+/// </summary>
 public sealed class InverseStencilMaskHole : Component, IGraphicEffect
 {
     private static readonly Material s_shape = new("mask");

@@ -6,7 +6,8 @@ namespace BrakmorTolvin.UI;
 
 /// <summary>
 /// Fades the graphics below it by a grey-scale picture, or cuts them off at its rectangle when it has none. Only graphics with a
-/// <see cref="SoftMaskable"/> take part. Masks within masks add up, to four at most.
+/// <see cref="SoftMaskable"/> take part. Masks within masks add up, to four at most. The game itself doesn't use it: its lists use
+/// <c>ClipRect</c>.
 /// </summary>
 public sealed class SoftMask : Component, IVisual
 {

@@ -5,7 +5,8 @@ using static BrakmorTolvin.UI.PortraitSizeProfiles;
 namespace BrakmorTolvin.UI;
 
 /// <summary>
-/// Draws pictures of whatever a stage can show, a few in each frame, and shares them among those who want the same one.
+/// Draws pictures of whatever a stage can show, a few in each frame, and shares them among those who want the same one. The game itself
+/// doesn't use it.
 /// </summary>
 public abstract class APortraitManager<TSelf, TVisualData, THash> : SceneSingleton<TSelf>
     where TSelf : APortraitManager<TSelf, TVisualData, THash>

@@ -3,7 +3,10 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>A scroll grid over items in groups. Behind each group lies an object of its own, with room for a header and a footer.</summary>
+/// <summary>
+/// A scroll grid over items in groups. Behind each group lies an object of its own, with room for a header and a footer. The game itself
+/// doesn't use it.
+/// </summary>
 public sealed class GroupedScrollGrid : AScrollGrid<GroupedScrollGrid, IGroupedScrollGridProvider>, IScrollGridPoolHandler<ScrollGridGroup>
 {
     [NotStored]

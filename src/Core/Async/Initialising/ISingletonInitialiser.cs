@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Core;
 
-/// <summary>Something that starts asynchronously, and tells whether it succeeded.</summary>
+/// <summary>Something that starts asynchronously, and tells whether it succeeded. The game itself doesn't use it.</summary>
 public interface ISingletonInitialiserBase;
 
 /// <summary>Starts without waiting for another.</summary>

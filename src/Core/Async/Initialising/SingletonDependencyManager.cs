@@ -2,7 +2,9 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>Base of a component that starts a set of singletons in the order of their dependencies.</summary>
+/// <summary>
+/// Base of a component that starts a set of singletons in the order of their dependencies. The game itself doesn't use it.
+/// </summary>
 public abstract class SingletonDependencyManager : Component
 {
     public Task<bool> Run(SingletonDependencyInitialiser.ProgressChangedDelegate? onProgressChanged = null)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>A routine that goes on until someone, on any thread, completes it.</summary>
+/// <summary>A routine that goes on until someone, on any thread, completes it. The game itself doesn't use it.</summary>
 public class AsyncOperation : IEnumerator
 {
     private readonly IEnumerator m_runner;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace BrakmorTolvin.Core;
 
 /// <summary>
-/// Runs routines on the frames and the time that its owner gives it. A routine waits for what it yields: null for one frame, a whole
-/// number of frames, a float of seconds, or another routine.
+/// Runs routines on the frames and the time that its owner gives it. A routine waits for what it yields: null for one frame, a whole number
+/// of frames, a float of seconds, or another routine. The game itself doesn't use it: it waits with tasks.
 /// </summary>
 public sealed class RoutineScheduler
 {

@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>A bounded first-in first-out queue without locks for any number of producer and consumer threads.</summary>
+/// <summary>
+/// A bounded first-in first-out queue without locks for any number of producer and consumer threads. The game itself doesn't use it.
+/// </summary>
 public sealed class ConcurrentRingBuffer<T>
 {
     private readonly int m_modMask;

@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>A bounded first-in first-out queue without locks between one producer and one consumer thread.</summary>
+/// <summary>
+/// A bounded first-in first-out queue without locks between one producer and one consumer thread. The game itself doesn't use it.
+/// </summary>
 public sealed class LockFreeRingBuffer<T>
 {
     private readonly int m_modMask;

@@ -4,7 +4,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>A dictionary that components and assets carry as a stored field.</summary>
+/// <summary>A dictionary that components and assets carry as a stored field. The game itself doesn't use it.</summary>
 public abstract class ASerializableDictionary<K, V> : IDictionary<K, V>, IReadOnlyDictionary<K, V>
     where K : notnull
 {

@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Core;
 
-/// <summary>Tells an editor how to offer an enumeration.</summary>
+/// <summary>Tells an editor how to offer an enumeration. The game itself doesn't use it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class BetterEnumAttribute(bool searchable) : Attribute
 {

@@ -2,7 +2,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>Takes a picture of a part of the screen once the running frame has been drawn.</summary>
+/// <summary>Takes a picture of a part of the screen once the running frame has been drawn. The game itself doesn't use it.</summary>
 public static class AreaScreenshot
 {
     /// <param name="screenshotAreaZeroToOne">Fractions of the screen from its bottom left corner: the least x and y as left and

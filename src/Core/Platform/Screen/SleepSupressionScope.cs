@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Core;
 
-/// <summary>Keeps the display on from the first open scope until the last one is closed.</summary>
+/// <summary>Keeps the display on from the first open scope until the last one is closed. The game itself doesn't use it.</summary>
 public sealed class SleepSupressionScope : IDisposable
 {
     public const int NEVER_SLEEP = -1;

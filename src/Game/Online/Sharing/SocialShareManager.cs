@@ -14,7 +14,6 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
 
     private int m_count;
 
-    [NotStored]
     private bool m_isBlocking;
 
     /// <summary>The picture is taken, and the stage is gone.</summary>
@@ -36,13 +35,11 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
 
     public GetSocialPopup Popup { get; set; } = null!;
 
-    [field: NotStored]
     public ShareOpportunityType ShareType { get; private set; }
 
     /// <summary>Goes out with the picture.</summary>
     public string ShareText { get; private set; } = "";
 
-    [field: NotStored]
     public Screenshot? Picture { get; private set; }
 
     private static LocalisationManager Texts => LocalisationManager.Instance;

@@ -11,7 +11,6 @@ internal sealed class AchievementNotice : Component
         .Alpha("Banner", [(0, 0), (.15f, 1), (3.35f, 1), (3.6f, 0)])
         .Y("Banner", [(0, -60), (.35f, 0, Ease.OutBack), (3.3f, 0), (3.6f, -60, Ease.In)]);
 
-    [NotStored]
     private readonly Queue<Achievement> m_waiting = [];
 
     public ClipPlayer Player { get; set; } = null!;

@@ -10,7 +10,6 @@ public sealed class QVInboxPopup : Component
     private const string DefaultMessageText = "Inbox_Default_Message";
     private const float Volume = .3f;
 
-    [NotStored]
     private readonly SemaphoreSlim m_turns = new(1);
 
     public Popup Popup { get; set; } = null!;

@@ -10,7 +10,6 @@ public sealed class MissionPopulator : Component
     private const int GoldBars = 12;
     private const float Volume = .3f;
 
-    [NotStored]
     private bool m_collectAnimPlaying;
 
     private MissionSlot? m_slot;

@@ -28,7 +28,6 @@ public sealed class RavozorUICollectionItem : Component
 
     public IReadOnlyList<SceneObject> Stars { get; set; } = [];
 
-    [field: NotStored]
     public Ravozor? Ravozor { get; private set; }
 
     public void Refresh(Ravozor? oddball)

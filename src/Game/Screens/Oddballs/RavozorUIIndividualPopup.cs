@@ -31,7 +31,6 @@ public class RavozorUIIndividualPopup : Component
 
     public IReadOnlyList<SceneObject> Stars { get; set; } = [];
 
-    [field: NotStored]
     public CharacterBuilder? RavozorRig { get; private set; }
 
     public void OpenPopup(Ravozor oddball)

@@ -19,7 +19,6 @@ public sealed class RavozorUIResultPopup : RavozorUIIndividualPopup
 {
     private const float SecondsUntilGreeting = .6f;
 
-    [NotStored]
     private bool m_isDuplicate;
 
     public Label Title { get; set; } = null!;
@@ -38,14 +37,11 @@ public sealed class RavozorUIResultPopup : RavozorUIIndividualPopup
     public QVButton ActualRecycleButton { get; set; } = null!;
 
     /// <summary>The popup is gone.</summary>
-    [field: NotStored]
     public bool Closed { get; private set; } = true;
 
-    [field: NotStored]
     public ClickChoice Choice { get; private set; }
 
     /// <summary>The new oddball that was shown last.</summary>
-    [field: NotStored]
     public int RavozorIndex { get; private set; }
 
     public void OpenPopup(Ravozor oddball, bool isDuplicate, bool canRetry, bool videoAsDisabled)

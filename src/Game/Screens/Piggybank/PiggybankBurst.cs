@@ -10,7 +10,6 @@ public sealed class PiggybankBurst : Component
     private const float Gravity = 1500;
     private const float OutOfSight = 700;
 
-    [NotStored]
     private readonly (Sprite Sprite, Vector2 Speed, float Turn)[] m_pieces = new (Sprite, Vector2, float)[Pieces];
 
     public void Play()

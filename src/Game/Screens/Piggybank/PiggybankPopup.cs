@@ -12,7 +12,6 @@ public sealed class PiggybankPopup : SingletonInstance<PiggybankPopup>
     private const float BreakVolume = .3f;
     private const double SecondsOfBurst = 1.7;
 
-    [NotStored]
     private Action? m_purchase;
 
     [NotStored]

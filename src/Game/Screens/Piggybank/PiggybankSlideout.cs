@@ -10,7 +10,6 @@ public sealed class PiggybankSlideout : Component
     private const float SlideSeconds = .4f;
     private const float Volume = .3f;
 
-    [NotStored]
     private Tween m_slide;
 
     private Vector2 m_hidden;

@@ -9,17 +9,13 @@ public sealed partial class SpaceBaseController
     private const float Volume = .2f;
     private const float MusicVolumeScale = 3;
 
-    [NotStored]
     private GatchaDraw? m_draw;
 
-    [NotStored]
     private bool m_isShowing;
 
-    [NotStored]
     private bool m_isBlocking;
 
     /// <summary>This draw may still be traded for another one.</summary>
-    [field: NotStored]
     public bool CanRetry { get; private set; }
 
     public void OnPurchaseRavozorClicked()

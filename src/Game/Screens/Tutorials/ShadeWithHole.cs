@@ -8,7 +8,6 @@ internal sealed class ShadeWithHole : NineSlice
     private static readonly Box s_middle = new(.5f, .5f, .5f, .5f);
 
     /// <summary>How far the hole lies from each edge.</summary>
-    [field: NotStored]
     public Box Distances { get; set; }
 
     protected override Box FitBorders(Vector2 size) => Distances;

@@ -15,11 +15,9 @@ public sealed class Spotlight : Button
     /// <summary>Lays the hand, which leans already, on its side.</summary>
     private const float QuarterTurn = -62;
 
-    [NotStored]
     private Box m_shown;
 
     /// <summary>What stays bright, wherever it goes; nothing when there is none.</summary>
-    [field: NotStored]
     public SceneObject? Target { get; set; }
 
     internal ShadeWithHole Shade { get; set; } = null!;

@@ -14,16 +14,12 @@ public sealed class TutorialPopupController : Component, ITutorialStage
     private const double Pause = .5;
     private const double Patience = 2;
 
-    [NotStored]
     private double m_lastPress;
 
-    [NotStored]
     private Action? m_done;
 
-    [NotStored]
     private int m_speeches;
 
-    [NotStored]
     private bool m_isWaiting;
 
     public Popup Popup { get; set; } = null!;

@@ -12,7 +12,6 @@ public sealed class AdBoostController : Component
     private const float DroneVolume = .3f;
     private const double SecondsOfJoy = 1.6;
 
-    [NotStored]
     private State m_shown;
 
     private bool m_isBusy;

@@ -25,7 +25,6 @@ public sealed class PressureGauge : Component
     private const float BendPerSecond = 320;
     private const float TickVolume = .2f;
 
-    [NotStored]
     private SpinWheelData? m_chosen;
 
     private float m_elapsed = -1;

@@ -6,7 +6,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>Brings a drawn figure to life: an object for each of its pieces, and the pieces that move follow the time.</summary>
 public sealed class FigureView : Component
 {
-    [NotStored]
     private readonly List<(SceneObject Piece, Sprite? Sprite, Joint Joint)> m_moving = [];
 
     private Joint m_figure = Joint.Group();

@@ -11,7 +11,6 @@ public sealed class ProgressBar : Component
     private CroppedSprite m_filling = null!;
     private Label? m_label;
 
-    [NotStored]
     private Tween m_slide;
 
     /// <summary>The full share, from 0 to 1, shown at once.</summary>

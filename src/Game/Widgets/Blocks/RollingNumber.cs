@@ -14,10 +14,8 @@ public sealed class RollingNumber : Component
 
     private double m_shown = double.NaN;
 
-    [NotStored]
     private Label? m_label;
 
-    [NotStored]
     private Tween m_roll;
 
     /// <summary>Whole numbers in groups of three, unless the game has another way for this one.</summary>

@@ -5,7 +5,6 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 public sealed class ReadyAnimation : Component
 {
-    [NotStored]
     private ClipPlayer? m_player;
 
     /// <summary>What is there only while the animation runs.</summary>

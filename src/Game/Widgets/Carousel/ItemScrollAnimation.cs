@@ -12,7 +12,6 @@ public sealed class ItemScrollAnimation : Component
     public const string SwapEvent = "SwapScreens";
     public const string EndEvent = "OnAnimationComplete";
 
-    [NotStored]
     private bool m_isBlocking;
 
     /// <summary>Another place comes into view, and its screen has to be filled.</summary>

@@ -8,13 +8,10 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 public sealed class ScreenSlide : Component, IVisual
 {
-    [NotStored]
     private Texture? m_image;
 
-    [NotStored]
     private DrawState m_around;
 
-    [NotStored]
     private bool m_isCapturing;
 
     /// <summary>From 0 to 1 for a slide to the right, to -1 for one to the left. At 0 the image is taken.</summary>

@@ -4,7 +4,7 @@ namespace BrakmorTolvin.Game;
 
 /// <summary>
 /// A simpler way to swipe, which looks only at where a press began and ended. Here the content goes the way of the arrows: a finger to the
-/// left shifts left.
+/// left shifts left. The game itself doesn't use it.
 /// </summary>
 public sealed class SwipeManager : SingletonInstance<SwipeManager>
 {

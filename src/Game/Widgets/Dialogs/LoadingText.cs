@@ -10,7 +10,6 @@ public sealed class LoadingText : Component
     public const int MaxNumLoadingTips = 15;
     private const string LoadingTextFormat = "Loading_Text_Fun_{0:D2}";
 
-    [NotStored]
     private readonly int[] m_randomIndices = [.. Enumerable.Range(1, MaxNumLoadingTips)];
 
     private int m_index;

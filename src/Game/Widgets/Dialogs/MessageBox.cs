@@ -15,10 +15,8 @@ public sealed class MessageBox : Component
 {
     private const float TallestMessage = 420;
 
-    [NotStored]
     private Answer[] m_answers = [];
 
-    [NotStored]
     private Func<Message>? m_message;
 
     public Popup Popup { get; set; } = null!;

@@ -13,16 +13,12 @@ public sealed class SavingAlert : Component
 
     private const string FolderWarningKey = "SavedGamesWarned";
 
-    [NotStored]
     private AlertView m_alert = null!;
 
-    [NotStored]
     private bool m_hasWarned;
 
-    [NotStored]
     private double m_lastFailure;
 
-    [NotStored]
     private bool? m_isFolderWritable;
 
     protected override void OnCreated() => m_alert = new AlertView(Object);

@@ -7,7 +7,8 @@ public enum GridLayoutDirection
 }
 
 /// <summary>
-/// Puts its children one after another when it is told to, and not at every change. Each child has the whole padding around it.
+/// Puts its children one after another when it is told to, and not at every change. Each child has the whole padding around it. The game
+/// itself doesn't use it.
 /// </summary>
 public sealed class StaticLinearLayout : Component
 {

@@ -3,7 +3,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>Slides the main screen away while at least one popup takes its place.</summary>
 public sealed class MainScreenAnimation : Component
 {
-    [NotStored]
     private Tween m_slide;
 
     private int m_HideCount;

@@ -5,13 +5,10 @@ public sealed partial class Popup
     // A popup called back on its way out comes from wherever it was.
     private const float ReopenFade = .1f;
 
-    [NotStored]
     private Movement m_movement;
 
-    [NotStored]
     private bool m_isStarting;
 
-    [NotStored]
     private bool m_isBlocking;
 
     private enum Movement

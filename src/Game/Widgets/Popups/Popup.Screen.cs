@@ -3,13 +3,10 @@ namespace BrakmorTolvin.Game;
 // What happens behind the popup. Each thing that is taken is given back exactly once.
 public sealed partial class Popup
 {
-    [NotStored]
     private bool m_hasScreen;
 
-    [NotStored]
     private bool m_isFreezing;
 
-    [NotStored]
     private bool m_isPainted;
 
     private static TolvinUIController? Controller => TolvinUIController.Exists ? TolvinUIController.Instance : null;

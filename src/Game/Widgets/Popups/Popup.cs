@@ -6,7 +6,6 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 public sealed partial class Popup : Component
 {
-    [NotStored]
     private bool m_isOpen;
 
     public event Action? OnEnterAnimationStart;

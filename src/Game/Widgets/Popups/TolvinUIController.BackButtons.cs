@@ -3,7 +3,6 @@ namespace BrakmorTolvin.Game;
 public sealed partial class TolvinUIController
 {
     /// <summary>The buttons that the way back presses, in the order in which they came.</summary>
-    [field: NotStored]
     public List<BackButtonController> BackButtons { get; } = [];
 
     public void AddBackButton(BackButtonController button) => BackButtons.Add(button);

@@ -3,7 +3,6 @@ namespace BrakmorTolvin.Game;
 // The bar with the player's cash, and the buttons that open the screens.
 public sealed partial class TolvinUIController
 {
-    [NotStored]
     private double m_previousCashTotal = double.NaN;
 
     public RollingNumber? mainCashLabel { get; set; }

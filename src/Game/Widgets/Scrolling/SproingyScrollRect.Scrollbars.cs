@@ -10,7 +10,6 @@ public sealed partial class SproingyScrollRect : ILayoutController
     private Scrollbar? m_HorizontalScrollbar;
     private Scrollbar? m_VerticalScrollbar;
 
-    [NotStored]
     private bool m_isMovingBars;
 
     public Scrollbar? horizontalScrollbar

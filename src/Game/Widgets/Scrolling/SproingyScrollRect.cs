@@ -8,7 +8,6 @@ public sealed partial class SproingyScrollRect : ScrollView
 {
     private const float GlideSeconds = .5f;
 
-    [NotStored]
     private Tween m_glide;
 
     /// <summary>A factor on how far the content follows a pull past its edge; with 0 it stops there.</summary>

@@ -6,7 +6,9 @@ public interface IAnimListener
     void OnAnimationEnd(Clip clip);
 }
 
-/// <summary>Tells the components of other objects that a clip of the player on its own object has ended.</summary>
+/// <summary>
+/// Tells the components of other objects that a clip of the player on its own object has ended. The game itself doesn't use it.
+/// </summary>
 public sealed class AnimationListener : Component
 {
     public List<SceneObject> objectsWithMethods { get; init; } = [];

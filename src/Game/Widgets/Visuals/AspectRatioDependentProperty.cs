@@ -3,7 +3,10 @@ namespace BrakmorTolvin.Game;
 /// <summary>A value for windows of certain proportions.</summary>
 public readonly record struct AspectRule<T>(float Width, float Height, T Value);
 
-/// <summary>Sets something on its object by the proportions of the window, when it is switched on and whenever they change.</summary>
+/// <summary>
+/// Sets something on its object by the proportions of the window, when it is switched on and whenever they change. The game itself doesn't
+/// use it.
+/// </summary>
 public abstract class AspectRatioDependentProperty<T> : Component
 {
     private const float Tolerance = .05f;

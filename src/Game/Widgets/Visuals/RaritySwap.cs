@@ -1,7 +1,8 @@
 namespace BrakmorTolvin.Game;
 
 /// <summary>
-/// Gives something on its object another look for each rarity of a room. Bind <see cref="RefreshRarity"/> to the room's event.
+/// Gives something on its object another look for each rarity of a room. Bind <see cref="RefreshRarity"/> to the room's event. The game
+/// itself doesn't use it.
 /// </summary>
 public abstract class RaritySwap<T> : Component
 {

@@ -10,10 +10,8 @@ public sealed class ShakeProgrammatic : Component
     private const float Turn = 24;
     private const float FramesPerSecond = 60;
 
-    [NotStored]
     private Placement m_originalPlacement;
 
-    [NotStored]
     private float m_currShakeIntensity;
 
     /// <summary>The strength at the beginning.</summary>

@@ -5,7 +5,6 @@ public sealed class CharacterAnimation : Component
 {
     private const float FadeSeconds = .3f;
 
-    [NotStored]
     private float m_animTime;
 
     public ClipPlayer Animation { get; set; } = null!;
@@ -21,7 +20,6 @@ public sealed class CharacterAnimation : Component
     /// <summary>He doesn't care about incidents, such as a collectible character.</summary>
     public bool IgnoresIncidents { get; set; }
 
-    [field: NotStored]
     public Room? Room { get; private set; }
 
     private RoomIncident? View => Room?.Get<RoomIncident>();

@@ -10,7 +10,6 @@ public sealed class CharacterAudio : Component
     private int m_randomClipCount;
     private int m_setClipCount;
 
-    [NotStored]
     private SoundSource? m_currentClip;
 
     /// <summary>Random lines before the set ones.</summary>

@@ -7,7 +7,6 @@ public sealed class CharacterBuilder : Component
     public SceneObject Root { get; set; } = null!;
 
     /// <summary>Who is shown.</summary>
-    [field: NotStored]
     public Character? Character { get; private set; }
 
     public void Build(Character character, EvoState evoState)

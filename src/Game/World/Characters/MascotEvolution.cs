@@ -5,7 +5,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>Shows the mascot as the ends of the world have left him. He is drawn anew when he comes on show after another one.</summary>
 public sealed class MascotEvolution : Component
 {
-    [NotStored]
     private RaccoonStage? m_shown;
 
     /// <summary>Draws him in the pose that the place needs, with whoever stands beside him.</summary>

@@ -3,7 +3,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>The place of one worker in an open room. It goes with the room's furniture when the player travels on.</summary>
 public sealed class RoomCharacters : RoomCharacterRigHolder
 {
-    [NotStored]
     private Room? m_room;
 
     /// <summary>Counts from 1 within the room.</summary>

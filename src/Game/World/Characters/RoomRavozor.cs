@@ -5,7 +5,6 @@ public sealed class RoomRavozor : RoomCharacterRigHolder
 {
     public Room Room { get; set; } = null!;
 
-    [field: NotStored]
     public RavozorVisual? CurrentVisual { get; private set; }
 
     protected override void OnCreated()

@@ -14,10 +14,8 @@ public sealed class PresentFigure : Component
     /// <summary>From the start of an escape until nothing is left.</summary>
     public const float FlightSeconds = 1.5f;
 
-    [NotStored]
     private Tween m_hit;
 
-    [NotStored]
     private SceneObject? m_body;
 
     /// <summary>Drawn when it is first seen.</summary>

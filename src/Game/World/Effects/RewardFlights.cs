@@ -20,10 +20,8 @@ public abstract class RewardFlights<T>(Icon icon) : SingletonInstance<T> where T
     private const float TextSeconds = 1.1f;
     private const float Delay = .05f;
 
-    [NotStored]
     private readonly Coin[] m_coins = new Coin[MostCoins];
 
-    [NotStored]
     private readonly (Label Label, float Age)[] m_texts = new (Label, float)[MostTexts];
 
     /// <summary>Where the coins go; it swells when one arrives.</summary>

@@ -6,19 +6,15 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 public sealed class RoomPurchaseEffect : Component
 {
-    [NotStored]
     private Animator m_animationController = null!;
 
-    [NotStored]
     private LevelUpVisuals? m_visuals;
 
-    [NotStored]
     private RoomUI? m_room;
 
     /// <summary>The rarity that the effect is made for.</summary>
     public Rarity Rarity { get; set; }
 
-    [field: NotStored]
     public bool IsUpgrade { get; private set; }
 
     public void Trigger(SceneObject parent, RoomUI room, LevelUpVisuals? visuals)

@@ -5,7 +5,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>Keeps effects for purchases, a list for each rarity, so that quick buying makes no new ones.</summary>
 public sealed class UpgradeEffectsPool : VisualsPool<UpgradeEffectsPool>
 {
-    [NotStored]
     private readonly List<Effect>[] m_effects = [[], [], [], []];
 
     /// <summary>Made of each rarity at the start.</summary>

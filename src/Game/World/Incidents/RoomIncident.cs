@@ -6,10 +6,8 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 public sealed class RoomIncident : Component
 {
-    [NotStored]
     private readonly Dictionary<RoomCharacterRigHolder, SceneObject> m_characterEffects = [];
 
-    [NotStored]
     private readonly List<RoomIncidentAnimations> m_animations = [];
 
     public event Action? OnIncidentStarted;
@@ -25,23 +23,17 @@ public sealed class RoomIncident : Component
     public SceneObject Locator2D { get; set; } = null!;
 
     /// <summary>Parts of the room that make way for incidents.</summary>
-    [field: NotStored]
     public List<SceneObject> DisabledObjects { get; } = [];
 
-    [field: NotStored]
     public List<RoomCharacterRigHolder> RoomCharacters { get; } = [];
 
-    [field: NotStored]
     public Incident? Incident { get; private set; }
 
-    [field: NotStored]
     public SceneObject? Content3D { get; private set; }
 
-    [field: NotStored]
     public SceneObject? Content2D { get; private set; }
 
     /// <summary>The traces on what has grown over the room.</summary>
-    [field: NotStored]
     public SceneObject? EnvironmentOverlay { get; private set; }
 
     /// <summary>What the player sees of it.</summary>

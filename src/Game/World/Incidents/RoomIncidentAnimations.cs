@@ -20,7 +20,6 @@ public sealed class RoomIncidentAnimations : Component
 
     public bool AcceptHitTrigger { get; set; } = true;
 
-    [field: NotStored]
     public RoomIncident? RoomIncident { get; set; }
 
     /// <summary>Now, or when the content is first seen.</summary>

@@ -6,7 +6,6 @@ public sealed class RoomIncidentAudio : Component
     private const float ShowcaseVolume = .1f;
     private const float HitVolume = .075f;
 
-    [NotStored]
     private SoundSource? m_playingEvent;
 
     public IncidentSounds Sounds { get; set; } = null!;

@@ -3,7 +3,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>Hides its object while the room has an incident.</summary>
 public sealed class RoomIncidentDisabledObject : Component
 {
-    [NotStored]
     private RoomIncident? m_incident;
 
     protected override void OnCreated()

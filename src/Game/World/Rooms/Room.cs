@@ -39,7 +39,6 @@ public sealed class Room : Component
     /// <summary>Holds what lies over the room, such as the traces of an incident.</summary>
     public SceneObject? EnvironmentOverlay { get; set; }
 
-    [field: NotStored]
     public CurrencyGenerator? Controller { get; private set; }
 
     /// <summary>Called for every change of the environment.</summary>

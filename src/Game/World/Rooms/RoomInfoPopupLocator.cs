@@ -8,10 +8,8 @@ public sealed class RoomInfoPopupLocator : Component
     /// <summary>The horizon's lip hangs over the edge of what the page is seen through.</summary>
     private const float Margin = 28;
 
-    [NotStored]
     private RoomInfoPopup? m_popup;
 
-    [NotStored]
     private int m_press;
 
     public Room Room { get; set; } = null!;

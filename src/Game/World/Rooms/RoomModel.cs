@@ -10,16 +10,12 @@ public sealed class RoomModel : Component
 {
     private static readonly Metal[] s_metals = [Metal.Bronze, Metal.Silver, Metal.Gold, Metal.Platinum];
 
-    [NotStored]
     private Room m_room = null!;
 
-    [NotStored]
     private Scenery? m_world;
 
-    [NotStored]
     private SceneObject? m_life;
 
-    [NotStored]
     private SceneObject? m_padlock;
 
     private bool m_isOpen;

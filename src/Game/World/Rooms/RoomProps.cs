@@ -22,7 +22,6 @@ public sealed class RoomProps : Component
 {
     private Room? m_room;
 
-    [field: NotStored]
     public IReadOnlyList<Prop> Props
     {
         get;

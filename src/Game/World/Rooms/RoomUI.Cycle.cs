@@ -8,7 +8,6 @@ public sealed partial class RoomUI
     /// <summary>Seconds of a cycle that is worth a burst of coins.</summary>
     private const double LeastSecondsForCoins = 1;
 
-    [NotStored]
     private double m_lastPercentage;
 
     /// <summary>The cycle; the others show that the room is too fast for one.</summary>

@@ -11,10 +11,8 @@ public sealed partial class RoomUI
     private const float StarVolume = .05f;
     private const float RarityVolume = .1f;
 
-    [NotStored]
     private readonly Queue<LevelUpVisuals> m_upgradeInProgress = [];
 
-    [NotStored]
     private RoomPurchaseEffect? m_unlockEffect;
 
     public SceneObject effectLocator { get; set; } = null!;

@@ -23,7 +23,6 @@ public sealed class EnvironmentSelector : Component
     /// <summary>The board with the environment's name.</summary>
     public SceneObject? EnvironmentImage { get; set; }
 
-    [field: NotStored]
     public EnvironmentVisual? CurrentVisual { get; private set; }
 
     public void OnSectorIndexChanged(int currentIndex)

@@ -18,10 +18,8 @@ public sealed class GroundView : Component, IVisual
     private const float HoleTop = 14;
     private const float HoleBottom = Theme.Room.CardTop + Theme.Room.CardHeight - 14;
 
-    [NotStored]
     private Picture? m_depth;
 
-    [NotStored]
     private Picture? m_layers;
 
     /// <summary>What scrolls: the layers go with it, the colour does not.</summary>

@@ -16,10 +16,8 @@ public sealed class PictureForesight : Component
 
     private const double SecondsOfRest = .6;
 
-    [NotStored]
     private CancellationTokenSource? m_work;
 
-    [NotStored]
     private Task? m_painting;
 
     public Sector Sector { get; set; } = null!;

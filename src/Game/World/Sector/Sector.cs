@@ -13,7 +13,6 @@ public sealed class Sector : SingletonInstance<Sector>
     public static readonly string UPGRADEGREENID = AchievementIds.OfRooms(Rarity.Platinum);
 
     /// <summary>How far each environment is scrolled.</summary>
-    [NotStored]
     private readonly Vector2[] m_places = new Vector2[TolvinConstants.NumEnvironments];
 
     private bool m_sectorInitialised;

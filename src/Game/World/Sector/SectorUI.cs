@@ -40,7 +40,6 @@ public sealed class SectorUI : Component
     public SceneObject? IncidentAlertBorder { get; set; }
 
     /// <summary>The shown environment.</summary>
-    [field: NotStored]
     public CurrencyGeneratorList? Controller { get; private set; }
 
     /// <summary>The player has bought the shown environment some seconds ago: a moment to ask how the game is liked.</summary>

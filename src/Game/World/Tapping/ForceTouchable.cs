@@ -8,13 +8,11 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 public sealed class ForceTouchable : Touchable
 {
-    [NotStored]
     private int m_lastHit = -1;
 
     /// <summary>What takes presses there without keeping them to itself, such as people.</summary>
     public IReadOnlyList<SceneObject> Shared { get; set; } = [];
 
-    [field: NotStored]
     public bool Touched { get; private set; }
 
     public override bool Raycast(Vector2 point)

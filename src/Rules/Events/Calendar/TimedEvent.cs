@@ -1,6 +1,9 @@
 namespace BrakmorTolvin.Rules;
 
-/// <summary>A season that comes back every year, such as Christmas, and the days on which it is open.</summary>
+/// <summary>
+/// A season that comes back every year, such as Christmas, and the days on which it is open. The game itself doesn't use it: its dates are
+/// in <c>PackedEvents</c>.
+/// </summary>
 public sealed class TimedEvent
 {
     public TimedEventID ID;

@@ -2,7 +2,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Shows and hides a text by running its fade.</summary>
+/// <summary>Shows and hides a text by running its fade. The game itself doesn't use it.</summary>
 public sealed class SmartTextFadeController : Component
 {
     [NotStored]

@@ -73,5 +73,5 @@ public abstract class AInlineImageSet : DataAsset
     }
 }
 
-/// <summary>A set that can be part of a group.</summary>
+/// <summary>A set that can be part of a group. The game itself doesn't use it.</summary>
 public abstract class ASubsetInlineImageSet : AInlineImageSet;

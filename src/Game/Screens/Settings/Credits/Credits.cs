@@ -10,14 +10,11 @@ public sealed class Credits : Component, IScrollGridProvider
 
     private readonly CreditsData m_data = new();
 
-    [NotStored]
     private readonly List<(ScrollGridObject Template, string? Text)> m_lines = [];
 
     /// <summary>A template has a copy for each height that its texts need.</summary>
-    [NotStored]
     private readonly Dictionary<(SceneObject Template, float Height), ScrollGridObject> m_templates = [];
 
-    [NotStored]
     private ScrollView m_scroll = null!;
 
     private float m_secondsAtEnd;

@@ -9,7 +9,6 @@ public sealed class DroneView : PresentView
     private const float ExplosionVolume = .2f;
     private const float SecondsUntilLastWords = .9f;
 
-    [NotStored]
     private SoundSource? m_flyingSound;
 
     protected override bool FacesItsWay => false;

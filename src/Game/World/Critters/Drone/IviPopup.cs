@@ -9,7 +9,6 @@ public sealed class IviPopup : SingletonInstance<IviPopup>
 {
     private const float OpeningVolume = .2f;
 
-    [NotStored]
     private IVIPresent? m_present;
 
     /// <summary>The player sees the offer (true) or takes it (false).</summary>

@@ -8,7 +8,6 @@ public sealed class SpecialEnemyPopup : SingletonInstance<SpecialEnemyPopup>
 {
     private const float FigureSize = 1.5f;
 
-    [NotStored]
     private VisitorData? m_visitor;
 
     /// <summary>
