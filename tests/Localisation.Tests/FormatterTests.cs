@@ -15,7 +15,8 @@ public class FormatterTests
     [InlineData(0, "english", false, "")]
     [InlineData(-90061, "english", true, "0s")]
     [InlineData(long.MaxValue, "english", false, "2147483647d")]
-    [InlineData(3599, "french", true, "59\u00a0m 59\u00a0s")]
+    [InlineData(3599, "french", true, "59\u00a0min 59\u00a0s")]
+    [InlineData(27720, "ukrainian", true, "7\u00a0год 42\u00a0хв")]
     [InlineData(3661, "chinese_simplified", true, "1小时1分")]
     public void Duration_shows_two_units(long seconds, string language, bool keepZeros, string expected) =>
         Assert.Equal(expected, TimeSpanFormatter.UnixTimeSpanToFormattedString(
@@ -23,7 +24,7 @@ public class FormatterTests
 
     [Theory]
     [InlineData("english", "1m 1.500s")]
-    [InlineData("german", "1\u00a0M. 1,500\u00a0S.")]
+    [InlineData("german", "1\u00a0Min. 1,500\u00a0Sek.")]
     public void Duration_can_show_parts(string language, string expected) =>
         Assert.Equal(expected, TimeSpanFormatter.ToFormattedString(TimeSpan.FromSeconds(61.5), useSecondsDecimals: true,
             languageDetails: LocalisationManager.GetLanguageDetails(language)));
@@ -37,10 +38,10 @@ public class FormatterTests
         Assert.Equal(expected, LocalisationManager.GetLanguageDetails(language).Fill("x{0} ({1:0.##})", [2504.891, 7]));
 
     [Theory]
-    [InlineData("english", true, "5 Mar, 2024")]
+    [InlineData("english", true, "5 Mar 2024")]
     [InlineData("german", false, "5. März 2024")]
     [InlineData("japanese", true, "2024年3月5日")]
-    [InlineData("italian", true, "5-mar-2024")]
+    [InlineData("italian", true, "5 mar 2024")]
     public void Date_follows_language(string language, bool shortMonth, string expected) =>
         Assert.Equal(expected, DateFormatter.FormatDate(
             new DateTime(2024, 3, 5), LocalisationManager.GetLanguageDetails(language), shortMonth));
