@@ -51,6 +51,16 @@ public sealed class EventModeTests : IDisposable
     }
 
     [Fact]
+    public void What_was_earned_is_given_when_another_event_takes_over()
+    {
+        Start("First");
+        EventData.RewardConfig reward = Events.ActiveEvent!.Rewards[0];
+        m_game.Controller.AddEventCurrency(reward.CurrencyRequired);
+        Start("Second");
+        Assert.Equal((reward.Quantity, 0), (m_game.Controller.CurrentGoldTotal, m_game.Controller.EventCurrency));
+    }
+
+    [Fact]
     public void Nothing_changes_while_the_player_looks_at_an_event()
     {
         Start("First", 10);

@@ -43,6 +43,18 @@ public sealed class PurchaseManagerTests : StoreTest
     }
 
     [Fact]
+    public void What_is_paid_is_never_to_be_paid_again()
+    {
+        Handler.Fails = true;
+        Buy("Small");
+        Transaction paid = Purchases.PendingConsumeTransactions.Single();
+        Transaction late = new Transaction.Builder().SetProduct(paid.Product).SetTransactionId(paid.TransactionId).Build();
+        Purchases.CreateOrUpdateTransaction(late, Transaction.TransactionState.PendingPayment);
+        Assert.False(Purchases.PaymentsPending);
+        Assert.Same(paid, Purchases.PendingConsumeTransactions.Single());
+    }
+
+    [Fact]
     public void A_purchase_that_no_catalogue_knows_waits_for_one_that_does()
     {
         Platform.Purchase("gold_of_tomorrow", false);
