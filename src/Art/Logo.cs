@@ -12,12 +12,12 @@ public static class Logo
 
     public static readonly Picture Picture = Recipes.Picture("logo", new(-350, -110, 350, 205), Paint);
 
-    /// <summary>The name of the end of the world, in the same letters; about 560 wide and 90 tall.</summary>
+    /// <summary>The name of the end of the world, in the same letters; about 440 wide and 100 tall.</summary>
     public static readonly Picture Brakmor = Recipes.Picture("logo.brakmor", new(-320, -66, 320, 66), brush => brush.At(0, 0, () =>
     {
-        (Shape word, float _) = Arched("THE\u00A0BRAKMOR", BigSize, 40, 8, .05f);
+        (Shape word, float _) = Arched("BRAKMOR", BigSize, 40, 8, .05f);
         PaintWord(brush, word, -60, 44, 0xFFF07A, 0xFF8A1E, 0xA82A48);
-    }, .66f));
+    }, .74f));
 
     public static Joint Figure() => Joint.Group(
         Lights.Glow(0, 20, 400, 220, 0xFFC04A, time => .45f + Wave(time, 2, .06f)),
