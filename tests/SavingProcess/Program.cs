@@ -40,10 +40,11 @@ switch (args[0])
         break;
 
     case "small-disk":
+    case "small-disk-unflushed":
         // Between two compactions the old changes take more than half of the disk.
         for (int number = 0; number < 500; number++)
         {
-            if (number % 40 == 0)
+            if (number % 40 == 0 && args[0] == "small-disk")
             {
                 KeyValueStorage.TempForceSave();
                 Thread.Sleep(50);

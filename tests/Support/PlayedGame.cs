@@ -19,6 +19,7 @@ public sealed class PlayedGame : IDisposable
 
     private readonly Action<PlayedGame>? m_beforeStart;
     private readonly bool m_hasScreens;
+    private readonly List<string> m_folders = [];
     private readonly List<Exception> m_errors = [];
     private SynchronizationContext? m_mainThread;
 
@@ -33,7 +34,7 @@ public sealed class PlayedGame : IDisposable
         LogLines.Take();
         m_beforeStart = beforeStart;
         Data = data ?? PlainGameData.Text;
-        DataFolder.Path = Path.Combine(Path.GetTempPath(), "played-" + Guid.NewGuid().ToString("N"));
+        m_folders.Add(DataFolder.Path = NewFolder());
         try
         {
             Start();
@@ -45,6 +46,8 @@ public sealed class PlayedGame : IDisposable
             throw;
         }
     }
+
+    public static string NewFolder() => Path.Combine(Path.GetTempPath(), "played-" + Guid.NewGuid().ToString("N"));
 
     public PlayedClock Clock { get; } = new();
 
@@ -150,6 +153,15 @@ public sealed class PlayedGame : IDisposable
         Start();
     }
 
+    /// <summary>Closes the window, and starts the game on another machine, which has a data folder of its own.</summary>
+    public void GoTo(string dataFolder)
+    {
+        MainLoop.Quit();
+        Stop();
+        m_folders.Add(DataFolder.Path = dataFolder);
+        Start();
+    }
+
     /// <summary>Changes what is stored while the game isn't running.</summary>
     public void KillAndChange(Action change)
     {
@@ -170,7 +182,10 @@ public sealed class PlayedGame : IDisposable
         TolvinGameController.Cloud = null;
         AdvertisingManager.Adverts = null;
         GameLoader.AskToRetry = null;
-        Directory.Delete(DataFolder.Path, recursive: true);
+        foreach (string folder in m_folders.Distinct())
+        {
+            Directory.Delete(folder, recursive: true);
+        }
     }
 
     private void Start()

@@ -77,6 +77,7 @@ public sealed partial class TolvinGameController
     {
         if (double.IsFinite(value))
         {
+            m_lineage.NoteDeed();
             SetGold(CurrentGoldTotal + value);
         }
     }

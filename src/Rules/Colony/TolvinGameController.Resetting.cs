@@ -26,6 +26,7 @@ public sealed partial class TolvinGameController
             ResetGameData();
         });
         BrakmorHappened?.Invoke();
+        SaveData(false);
         ReportAchievement(AchievementIds.FirstBrakmor, 100);
 
         // Each comes one end of the world early.
@@ -75,7 +76,7 @@ public sealed partial class TolvinGameController
             m_isResetting = false;
             if (isDone)
             {
-                SaveData(false);
+                SaveAction();
             }
         }
     }

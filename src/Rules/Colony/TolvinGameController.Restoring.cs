@@ -34,7 +34,11 @@ public sealed partial class TolvinGameController
             return;
         }
 
-        Load(profile);
+        if (Load(profile))
+        {
+            SavedProfiles.MarkSound();
+        }
+
         if (GoodToGo)
         {
             ShowWelcomeBack();
@@ -69,6 +73,7 @@ public sealed partial class TolvinGameController
     private bool Load(ValueMap profile)
     {
         m_savedValues.Load(profile);
+        m_lineage.Load(profile);
         ProfileGUID = profile.GetText("ProfileGUID", Guid.NewGuid().ToString());
         bool isSound = Profile.LoadFrom(profile, SavedProfiles.ReadLastSound());
         CurrencyGeneratorManager.Instance.FinishRestoring();

@@ -10,6 +10,7 @@ public sealed partial class TolvinGameController
     private const double SecondsBetweenFlushes = 30;
     private const double SecondsBetweenCloudSaves = 1;
 
+    private readonly Lineage m_lineage = new();
     private bool m_safeToSave;
     private bool m_isChanging;
     private bool m_isSaveDirty;
@@ -51,7 +52,15 @@ public sealed partial class TolvinGameController
     public void SaveAction(bool forceFlush = false)
     {
         SaveableActions++;
+        m_lineage.NoteDeed();
         SaveData(forceFlush);
+    }
+
+    /// <summary>The player prefers the colony that is played here to another.</summary>
+    public void Supersede(Lineage other)
+    {
+        m_lineage.Supersede(other);
+        SaveData(false);
     }
 
     /// <summary>Saves the whole profile. Refused until it has been restored and the player welcomed.</summary>
@@ -75,6 +84,7 @@ public sealed partial class TolvinGameController
         ProfileGUID = Guid.NewGuid().ToString();
         ValueMap profile = m_savedValues.Save();
         Profile.SaveTo(profile);
+        m_lineage.SaveTo(profile);
         profile["ProfileGUID"] = ProfileGUID;
         return profile;
     }

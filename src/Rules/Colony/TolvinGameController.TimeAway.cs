@@ -6,6 +6,8 @@ namespace BrakmorTolvin.Rules;
 /// </content>
 public sealed partial class TolvinGameController
 {
+    private const double SecondsToPlayElsewhere = 30;
+
     private DateTime m_paidUntil;
     private bool m_hasBegun;
 
@@ -79,13 +81,24 @@ public sealed partial class TolvinGameController
     {
         IsEarning = false;
         SaveData(true);
+        SaveToCloud(atOnce: true);
     }
 
-    private void ReturnToGame()
+    /// <summary>Who has played elsewhere meanwhile goes on with that, and it is that colony whose time away is paid.</summary>
+    private async Task ReturnToGame()
     {
         if (!m_hasBegun)
         {
             return;
+        }
+
+        if (Cloud is { } cloud && SecondsSinceLastSave() > SecondsToPlayElsewhere)
+        {
+            await cloud.MeetOthers();
+            if (!MainLoop.IsFocused)
+            {
+                return;
+            }
         }
 
         if (GoodToGo)

@@ -171,7 +171,7 @@ public sealed partial class TolvinGameController : SingletonInstance<TolvinGameC
     {
         if (focused)
         {
-            ReturnToGame();
+            ReturnToGame().Forget();
         }
         else
         {

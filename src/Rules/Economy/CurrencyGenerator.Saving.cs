@@ -24,8 +24,8 @@ public sealed partial class CurrencyGenerator
     /// </summary>
     public void FromDictionary(ValueMap data)
     {
+        EverPurchased = data.GetBool("EverPurchased");
         IsPurchased = data.GetBool("IsPurchased");
-        EverPurchased |= data.GetBool("EverPurchased");
         m_isActive = true;
         m_currentCount = m_isPurchased ? Math.Max(data.GetDouble("CurrentCount"), 1) : 0;
         CurrentBasePrice = Math.Max(data.GetDouble("CurrentBasePrice", StartingPrice), StartingPrice);

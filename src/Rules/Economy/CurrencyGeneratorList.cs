@@ -125,7 +125,7 @@ public sealed class CurrencyGeneratorList
     internal void Restore(bool isPurchased, bool everPurchased)
     {
         IsPurchased = isPurchased || Index == 0;
-        EverPurchased |= everPurchased || IsPurchased;
+        EverPurchased = everPurchased || IsPurchased;
     }
 
     private void SetRarity(Rarity rarity)

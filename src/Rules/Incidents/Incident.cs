@@ -60,7 +60,7 @@ public sealed class Incident(int environment, int room, string incidentId, int h
             IncidentsManager.Instance.EndIncident(this);
         }
 
-        TolvinGameController.Instance.SaveData(false);
+        TolvinGameController.Instance.SaveAction();
     }
 
     public ValueMap ToDictionary() => new()

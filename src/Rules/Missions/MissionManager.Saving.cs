@@ -34,7 +34,8 @@ public sealed partial class MissionManager
         }
 
         MissionsCompleted = Math.Max(saved.GetInt("MissionsCompleted", MissionsCompleted), 0);
-        CompletedOneTimeMissions.AddRange((saved.GetMap("CompletedOneTimeMissions") ?? []).Keys.Except(CompletedOneTimeMissions).ToArray());
+        CompletedOneTimeMissions.Clear();
+        CompletedOneTimeMissions.AddRange((saved.GetMap("CompletedOneTimeMissions") ?? []).Keys);
         DoCTA = saved.GetBool("DoCTA", DoCTA);
         IsInitialised = true;
         MissionsChanged?.Invoke();

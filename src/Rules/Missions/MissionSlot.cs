@@ -42,6 +42,10 @@ public sealed class MissionSlot
         m_values.Load(record);
         DateTime latest = Time.UtcNow + s_longestWait;
         NextAvailable = NextAvailable < latest ? NextAvailable : latest;
+
+        // What another machine has collected isn't there any more.
+        Mission?.Discard();
+        Mission = null;
         if (record.GetMap("Mission") is not { } saved)
         {
             return;
@@ -57,9 +61,7 @@ public sealed class MissionSlot
 
         try
         {
-            Mission restored = kind.Restore(saved);
-            Mission?.Discard();
-            Mission = restored;
+            Mission = kind.Restore(saved);
         }
         catch (FormatException exception)
         {

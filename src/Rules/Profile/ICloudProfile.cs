@@ -12,6 +12,9 @@ public interface ICloudProfile
     /// <summary>Ends when the copy has been fetched or can't be had.</summary>
     Task Load();
 
+    /// <summary>Looks whether the player has gone on elsewhere, and goes on with that.</summary>
+    Task MeetOthers();
+
     /// <param name="description">Tells the player which copy this is: "Total mutants: 1.5 Million".</param>
     void Save(string profile, ProfileStats stats, string description);
 

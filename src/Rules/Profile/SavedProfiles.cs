@@ -6,7 +6,6 @@ internal static class SavedProfiles
     private const string Current = "SavedState";
     private const string LastSound = "SavedStateSound";
     private const string Damaged = "SavedStateDamaged";
-    private const string Replaced = "SavedStateReplaced";
 
     public static string? Text => KeyValueStorage.TryGetValue(Current, out string? text) ? text : null;
 
@@ -27,6 +26,9 @@ internal static class SavedProfiles
         return null;
     }
 
+    /// <summary>Without one, only a copy from elsewhere can help.</summary>
+    public static bool IsAnySound => Parse(Text) is not null || ReadLastSound() is not null;
+
     public static ValueMap? ReadLastSound() => KeyValueStorage.TryGetValue(LastSound, out string? text) ? Parse(text) : null;
 
     public static void Write(string text) => KeyValueStorage.SetValue(Current, text);
@@ -46,9 +48,6 @@ internal static class SavedProfiles
         Log.Error(GameLog.SAVE_DATA, "The saved profile is damaged. It is kept as \"{0}\", and the last sound one helps out.", Damaged);
         KeyValueStorage.SetValue(Damaged, Text);
     }
-
-    /// <summary>Keeps the current profile, in whose place the player goes on with one from elsewhere.</summary>
-    public static void KeepReplaced() => KeyValueStorage.SetValue(Replaced, Text);
 
     /// <summary>Null when the text is no profile: without cash and rooms there is nothing to go on with.</summary>
     public static ValueMap? Parse(string? text)

@@ -170,9 +170,11 @@ public sealed class JournalFilesTests : StorageTest
     public void A_read_only_disk_is_no_second_copy() =>
         Assert.Equal("True", RunOnSmallDisk("lock", "touch \"$2/lock\" && mount -o remount,ro \"$2\"") ?? "True");
 
-    [Fact]
-    public void A_small_disk_never_locks_the_journal_out() =>
-        Assert.Equal("500", RunOnSmallDisk("small-disk", "true") ?? "500");
+    [Theory]
+    [InlineData("small-disk")]
+    [InlineData("small-disk-unflushed")]
+    public void A_small_disk_never_locks_the_journal_out(string task) =>
+        Assert.Equal("500", RunOnSmallDisk(task, "true") ?? "500");
 
     [Fact]
     public void A_folder_in_the_place_of_the_journal_is_moved_aside()

@@ -115,6 +115,21 @@ public sealed class BrakmorTests : IDisposable
         Assert.Equal(150, m_game.Investors.InvestorsGainedOnRestart, 1e-3);
     }
 
+    [Fact]
+    public void A_kill_on_the_reward_screen_costs_no_mission_the_end_of_the_world()
+    {
+        m_game.Controller.SaveData(true);
+        m_game.KillAndChange(static () =>
+        {
+            var profile = (ValueMap)JSON.Deserialise(KeyValueStorage.GetValue("SavedState", null)!.ToString(null))!;
+            profile["MissionManager"] = JSON.Deserialise("""{ "Slot1": { "Mission": { "Type": "PressItMission", "m_timesToDo": 2 } } }""");
+            KeyValueStorage.SetValue("SavedState", JSON.Serialise(profile));
+        });
+        m_game.Controller.SharesSold();
+        m_game.Kill();
+        Assert.Equal("1 / 2", MissionManager.Instance.GetMissionSlot(0)!.Mission!.GetProgress());
+    }
+
     /// <summary>A listener saves in the middle of it, or fails, and the process ends there.</summary>
     [Theory]
     [InlineData(false, false)]

@@ -182,6 +182,8 @@ public sealed class ProfileTests : IDisposable
 
         public Task Load() => Task.CompletedTask;
 
+        public Task MeetOthers() => Task.CompletedTask;
+
         public void Save(string profile, ProfileStats stats, string description) => (Saved, Description) = (stats, description);
 
         public void Finish()

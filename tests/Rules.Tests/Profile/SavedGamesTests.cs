@@ -1,11 +1,32 @@
 namespace BrakmorTolvin.Rules.Tests;
 
+/// <summary>Machines that share a folder, each with a data folder of its own.</summary>
 public sealed class SavedGamesTests : IDisposable
 {
     private readonly string m_folder = Directory.CreateTempSubdirectory("saved-games-").FullName;
-    private readonly PlayedGame m_game = new();
+    private readonly string m_home;
+    private readonly string m_laptop = PlayedGame.NewFolder();
+    private readonly PlayedGame m_game;
+    private readonly List<string> m_questions = [];
+    private bool m_takesOther;
+
+    public SavedGamesTests()
+    {
+        m_game = new PlayedGame(_ => GameLoader.Instance.During(GameLoaderState.TolvinGameControllerStep, () =>
+        {
+            Cloud.AskPlayer = (_, other) =>
+            {
+                m_questions.Add(other.Machine);
+                return Task.FromResult(m_takesOther);
+            };
+            return Task.CompletedTask;
+        }));
+        m_home = DataFolder.Path;
+    }
 
     private static CloudSaveManager Cloud => CloudSaveManager.Instance;
+
+    private double Gold => m_game.Controller.CurrentGoldTotal;
 
     public void Dispose()
     {
@@ -14,41 +35,102 @@ public sealed class SavedGamesTests : IDisposable
     }
 
     [Fact]
-    public void Two_machines_go_on_from_each_other_and_the_player_chooses_when_both_went_on()
+    public void The_player_goes_on_where_they_have_left_off_and_collects_nothing_twice()
     {
-        m_game.Buy(0, 5);
-        Use();
-        MainLoop.Quit();
-        SavedGame first = Assert.Single(Read());
-
-        // Another machine has taken this profile over and gone on.
-        Put("other", Better(first, 1000) with { Follows = first.ProfileGUID });
-        Restart();
-        Assert.Equal(1000, m_game.Controller.CurrentGoldTotal);
-
-        // Both go on.
+        ShareColony();
+        Mission mission = MissionManager.Instance.GetMissionSlot(0)!.Mission!;
+        mission.Skip();
         m_game.Buy(0);
-        Restart();
-        Put("other", Better(first, 2000));
-        List<string> asked = [];
-        Ask(false);
-        Assert.Equal(1000, m_game.Controller.CurrentGoldTotal);
-        Ask(true);
-        Assert.Single(asked);
-        Put("other", Better(first, 3000));
-        Ask(true);
-        Assert.Equal((2, 3000), (asked.Count, m_game.Controller.CurrentGoldTotal));
-        Assert.Contains("\"CurrentGoldTotal\":1000", KeyValueStorage.GetValue("SavedStateReplaced", null)!.ToString(null));
+        GoTo(m_laptop);
+        MissionManager.Instance.GetMissionSlot(0)!.Mission!.Collect();
+        m_game.RunFrame();
+        double gold = Gold;
+        Assert.True(gold > 7);
 
-        void Ask(bool takesOther)
+        GoTo(m_home);
+        Assert.Equal(gold, Gold);
+        Assert.NotEqual(true, MissionManager.Instance.GetMissionSlot(0)!.Mission?.Complete);
+
+        // A crash right after taking over doesn't make a stranger of the other machine.
+        m_game.Kill();
+        m_game.Controller.AddGold(1);
+        GoTo(m_laptop);
+        Assert.Equal(gold + 1, Gold);
+        Assert.Empty(m_questions);
+        Assert.Empty(Kept());
+    }
+
+    [Fact]
+    public void A_colony_that_was_not_chosen_is_kept_through_ordinary_evenings_until_it_is_taken_back()
+    {
+        ShareColony();
+        PlayWithoutFolder(m_laptop, 100);
+        PlayWithoutFolder(m_home, 20);
+        m_game.Give(1000);
+        Assert.True(m_game.Rooms.GetGeneratorList(1)!.Purchase());
+        m_takesOther = true;
+        Use();
+        GoTo(m_laptop);
+        Use();
+        Assert.Equal(107, Gold);
+        GoTo(m_home);
+        Assert.Equal((1, 107), (m_questions.Count, Gold));
+        Assert.False(m_game.Rooms.GetGeneratorList(1)!.EverPurchased);
+
+        foreach (string machine in (string[])[m_laptop, m_home, m_laptop, m_home])
         {
-            Cloud.AskPlayer = (local, _) =>
-            {
-                asked.Add(local);
-                return Task.FromResult(takesOther);
-            };
-            Run(Cloud.MeetOthers());
+            m_game.Controller.AddGold(1);
+            GoTo(machine);
         }
+
+        Assert.Single(m_questions);
+        SavedGame kept = Assert.Single(Kept());
+        Run(Cloud.TakeBack(kept));
+        Assert.Equal(27, Gold);
+        Assert.Equal(111, GoldOf(Assert.Single(Kept())));
+
+        // The choice holds everywhere.
+        GoTo(m_laptop);
+        Assert.Equal((1, 27), (m_questions.Count, Gold));
+        Assert.Equal(111, GoldOf(Assert.Single(Kept())));
+    }
+
+    [Fact]
+    public void Who_comes_back_to_a_game_left_open_goes_on_with_the_evening_on_the_other_machine()
+    {
+        ShareColony();
+        MainLoop.SetHidden(true);
+        Until(() => Files().Any(static file => GoldOf(file) == 7));
+        SavedGame left = Files().MaxBy(static file => file.Saved)!;
+        m_game.Clock.Advance(TimeSpan.FromHours(10));
+        Put("laptop", GoOn(left, 500, m_game.Clock.GetUtcNow().AddHours(-1)));
+        double cash = m_game.Cash;
+        MainLoop.SetHidden(false);
+        Until(() => Gold == 500);
+        Assert.Equal(cash + 3600 * 5, m_game.Cash, 100.0);
+        Assert.Empty(m_questions);
+    }
+
+    [Fact]
+    public void A_copied_data_folder_becomes_a_machine_of_its_own()
+    {
+        ShareColony();
+        MainLoop.Quit();
+        foreach (string file in Directory.GetFiles(m_home))
+        {
+            File.Copy(file, Path.Combine(m_laptop, Path.GetFileName(file)), overwrite: true);
+        }
+
+        m_game.Restart();
+        PlayWithoutFolder(m_home, 200);
+        PlayWithoutFolder(m_laptop, 100);
+        Use();
+        GoTo(m_home);
+        Use();
+        Assert.Empty(m_questions);
+        GoTo(m_laptop);
+        Assert.Single(m_questions);
+        Assert.Superset(new HashSet<double> { 107, 207 }, Files().Select(GoldOf).ToHashSet());
     }
 
     [Fact]
@@ -56,18 +138,27 @@ public sealed class SavedGamesTests : IDisposable
     {
         m_game.Investors.AddSharesBonus(50);
         Use();
-        Restart();
-        SavedGame best = Assert.Single(Read());
-        Put("worse", best with { Profile = best.Profile.Replace("\"LifeTimeInvestorsEarned\":50", "\"LifeTimeInvestorsEarned\":5") });
+        m_game.Controller.AddGold(1);
+        m_game.Restart();
+        SavedGame best = Assert.Single(Files());
+        Put("worse", new SavedGame("", "", best.Profile.Replace("\"LifeTimeInvestorsEarned\":50", "\"LifeTimeInvestorsEarned\":5")));
         File.WriteAllText(Path.Combine(m_folder, $"{SavedGamesFolder.Filename}-torn.json"), best.ToString()[..200]);
         Restart();
         Assert.Equal(50, m_game.Investors.LifeTimeInvestorsEarned);
 
         m_game.Controller.HardResetGame();
         Restart();
-        string kept = Assert.Single(Directory.GetFiles(m_folder, "*.kept-*"));
-        Assert.Equal(50, SavedGame.Parse(File.ReadAllText(kept))!.Stats!.LifetimeMutants);
-        Assert.Equal(3, Directory.GetFiles(m_folder, "*.json").Length);
+        Assert.Equal(50, Assert.Single(Kept()).Stats!.LifetimeMutants);
+
+        // The folder helps when nothing on this machine can be read.
+        m_game.KillAndChange(static () =>
+        {
+            KeyValueStorage.SetValue("SavedState", "damaged");
+            KeyValueStorage.Remove("SavedStateSound");
+        });
+        LogLines.Take();
+        Run(Wait.Until(() => m_game.Controller.CanSave));
+        Assert.Equal(5, m_game.Investors.LifeTimeInvestorsEarned);
     }
 
     [Fact]
@@ -90,19 +181,66 @@ public sealed class SavedGamesTests : IDisposable
         Assert.Equal(1, m_game.Room(0).CurrentCount);
     }
 
-    private static SavedGame Better(SavedGame game, int gold)
+    private static double GoldOf(SavedGame game) => ((ValueMap)JSON.Deserialise(game.Profile)!).GetDouble("CurrentGoldTotal");
+
+    /// <summary>The colony as somebody has left it on another machine.</summary>
+    private static SavedGame GoOn(SavedGame game, int gold, DateTimeOffset left)
     {
         var profile = (ValueMap)JSON.Deserialise(game.Profile)!;
+        var lineage = Lineage.Of(profile);
+        lineage.NoteDeed();
+        lineage.SaveTo(profile);
         profile["CurrentGoldTotal"] = gold;
-        profile.GetMap("InvestorData")!["LifeTimeInvestorsEarned"] = gold;
-        profile["ProfileGUID"] = $"gold {gold}";
-        return game with { Profile = JSON.Serialise(profile) };
+        profile["TimeStampUtc"] = ProfileDates.ToSeconds(left.UtcDateTime);
+        profile.Remove("Clock");
+        return new SavedGame("Laptop", "", JSON.Serialise(profile));
     }
 
-    private List<SavedGame> Read() => [.. Directory.GetFiles(m_folder, "*.json").Select(static file => SavedGame.Parse(File.ReadAllText(file))!)];
+    private List<SavedGame> Files() =>
+        [.. Directory.GetFiles(m_folder, "*.json").Select(static file => SavedGame.Parse(File.ReadAllText(file))).OfType<SavedGame>()];
+
+    private IReadOnlyList<SavedGame> Kept()
+    {
+        m_game.TakeThread();
+        Task<IReadOnlyList<SavedGame>> kept = Cloud.ReadKept();
+        Run(kept);
+        return kept.Result;
+    }
 
     private void Put(string machine, SavedGame game) =>
         File.WriteAllText(Path.Combine(m_folder, $"{SavedGamesFolder.Filename}-{machine}.json"), game.ToString());
+
+    /// <summary>Both machines have the colony, with five greenhouses and 7 gold.</summary>
+    private void ShareColony()
+    {
+        m_game.Buy(0, 5);
+        m_game.Controller.AddGold(7);
+        Use();
+        GoTo(m_laptop);
+        Use();
+        GoTo(m_home);
+        Assert.Empty(m_questions);
+    }
+
+    private void PlayWithoutFolder(string machine, int gold)
+    {
+        if (DataFolder.Path != machine)
+        {
+            GoTo(machine);
+        }
+
+        m_game.TakeThread();
+        Run(Cloud.ChooseFolder(null));
+        m_game.Controller.AddGold(gold);
+        m_game.Give(gold * 1e6);
+        m_game.Controller.SaveAction();
+    }
+
+    private void GoTo(string machine)
+    {
+        m_game.GoTo(machine);
+        Run(Wait.Until(() => m_game.Controller.CanSave));
+    }
 
     private void Restart()
     {
@@ -110,16 +248,13 @@ public sealed class SavedGamesTests : IDisposable
         Run(Wait.Until(() => m_game.Controller.CanSave));
     }
 
-    private void Use() => Run(Cloud.ChooseFolder(m_folder));
-
-    private void Run(Task task)
+    private void Use()
     {
-        while (!task.IsCompleted)
-        {
-            m_game.RunFrame(0.001);
-            Thread.Sleep(1);
-        }
-
-        task.GetAwaiter().GetResult();
+        m_game.TakeThread();
+        Run(Cloud.ChooseFolder(m_folder));
     }
+
+    private void Until(Func<bool> condition) => m_game.Until(condition);
+
+    private void Run(Task task) => m_game.Until(() => task.IsCompleted);
 }

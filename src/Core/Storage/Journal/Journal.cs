@@ -12,6 +12,9 @@ internal sealed class Journal
     /// <summary>Set to false at the start of a compacted state and to true at its end.</summary>
     public const string JournalFinishedCompaction = "JournalWasCompactedKey";
 
+    /// <summary>Two dozen purchases. A journal that went on growing could fill a small disk, where no compacted one fits beside it.</summary>
+    private const long MAX_GROWTH = 1 << 19;
+
     private readonly string m_path;
     private readonly string m_backup;
     private readonly string m_previous;
@@ -21,6 +24,7 @@ internal sealed class Journal
     private JournalWriter? m_writer;
     private int m_commandNumber;
     private long m_length;
+    private long m_longFrom = MAX_GROWTH;
 
     // The changes since the running compaction took its state; null when none runs.
     private List<Command>? m_sinceCompaction;
@@ -101,11 +105,24 @@ internal sealed class Journal
             }
 
             m_sinceCompaction = [];
+
+            // Should it fail, the next one doesn't follow at once.
+            m_longFrom = (m_writer?.Length ?? m_length) + MAX_GROWTH;
         }
 
         List<Command> state = ToState(entries);
         m_compaction = m_compaction.ContinueWith(
             _ => WriteCompacted(state, label, m_previous), TaskScheduler.Default);
+    }
+
+    /// <summary>Compacts a journal that has become long. Who changes it faster than that waits for the last compaction.</summary>
+    public void CompactWhenLong(IEnumerable<KeyValue> entries)
+    {
+        if (m_writer is { } writer && writer.Length > Volatile.Read(ref m_longFrom))
+        {
+            m_compaction.Wait();
+            Compact(entries, "Long");
+        }
     }
 
     /// <summary>Waits until everything is on the storage device, and closes the file.</summary>
@@ -261,6 +278,7 @@ internal sealed class Journal
 
             m_commandNumber = compacted.CommandNumber;
             m_length = compacted.Length;
+            m_longFrom = m_length + MAX_GROWTH;
             m_isWhole = true;
             m_isBehind = false;
             OpenWriter();

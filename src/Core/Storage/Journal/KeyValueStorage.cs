@@ -155,6 +155,7 @@ public sealed partial class KeyValueStorage
         where T : KeyValue
     {
         m_collection[entry.Key] = entry;
+        m_journal.CompactWhenLong(m_collection.Values);
         return entry;
     }
 }

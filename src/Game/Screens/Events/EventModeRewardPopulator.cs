@@ -34,6 +34,7 @@ public sealed class EventModeRewardPopulator : Component
 
     public static string Describe(EventData eventData, RewardData? type, int quantity) => type?.RewardType == RewardData.Reward.Token
         ? LocalisationManager.Instance.Translate($"{eventData.LocalisationId}_Token")
+            + (quantity > 1 ? " " + LocalisationManager.Instance.TranslateWithParameter("Event_Token_Quantity", quantity) : "")
         : LocalisationManager.Instance.TranslateWithParameter(type?.LocalisationId ?? "", quantity);
 
     public void Populate(EventData eventData, int index)

@@ -118,7 +118,7 @@ public sealed class WelcomeBackController : SingletonInstance<WelcomeBackControl
         controller.WelcomeBackVideoNextAvailable = Time.UtcNow.AddSeconds(SettingsManager.Instance.WelcomeBackVideoCooldown);
         m_isDoubled = true;
         Open(TotalSeconds, Amounts.Finite(AmountEarned * multiplier));
-        controller.SaveData(false);
+        controller.SaveAction();
     }
 
     /// <summary>What a video multiplies the earnings by; more for every environment.</summary>

@@ -8,18 +8,16 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
 {
     private const string FolderKey = "SavedGamesFolder";
     private const string MachineKey = "SavedGamesMachine";
-    private const string FollowsKey = "SavedGamesFollows";
-    private const string DeclinedKey = "SavedGamesDeclined";
 
     /// <summary>Programs that synchronise a folder send every change over the network.</summary>
     private const double SecondsBetweenWrites = 60;
 
-    private static readonly TimeSpan s_mostForReading = TimeSpan.FromSeconds(3);
-    private static readonly TimeSpan s_mostForQuitting = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan s_mostForFolder = TimeSpan.FromSeconds(3);
 
     private SavedGamesFolder? m_folder;
     private SavedGame? m_unwritten;
     private double m_nextWrite;
+    private Task m_meeting = Task.CompletedTask;
 
     /// <summary>The folder was chosen or given up.</summary>
     public event Action? OnCloudSaveChanged;
@@ -39,20 +37,16 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
 
     public async Task Load()
     {
-        if (KeyValueStorage.Contains("SavedState") || m_folder is null)
+        if (m_folder is not null && !SavedProfiles.IsAnySound)
         {
-            return;
+            Profile = (await Read(m_folder.Read())).MaxBy(static game => game.Stats)?.Profile;
         }
-
-        Profile = Best(await Read(withOwn: true))?.Profile;
     }
 
     /// <summary>Takes a folder into use, or none, and looks at once what is there.</summary>
     public async Task ChooseFolder(string? path)
     {
         Preferences.SetText(FolderKey, path ?? "");
-        Preferences.Remove(DeclinedKey);
-        Preferences.Save();
         Open();
         OnCloudSaveChanged?.Invoke();
         if (path is not null)
@@ -62,53 +56,38 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
         }
     }
 
-    /// <summary>
-    /// Goes on where another machine has left off. When both have gone on from there and the other one has come further, the player chooses.
-    /// </summary>
-    public async Task MeetOthers()
+    public Task MeetOthers() => m_meeting = m_meeting.IsCompleted ? Meet() : m_meeting;
+
+    /// <summary>The colonies that were given up for others, the last one first.</summary>
+    public async Task<IReadOnlyList<SavedGame>> ReadKept() => m_folder is null
+        ? []
+        : [.. (await Read(m_folder.ReadKept())).OrderByDescending(static game => game.Saved)];
+
+    /// <summary>The player goes on with a colony that was kept, and the present one is kept in its place.</summary>
+    public async Task TakeBack(SavedGame kept)
     {
-        if (m_folder is null || SavedProfiles.Text is not { } local || Best(await Read(withOwn: false)) is not { } other
-            || other.ProfileGUID == Preferences.GetText(DeclinedKey) || ProfileStats.Read(SavedProfiles.Parse(local)) is not { } stats
-            || !(other.Stats! > stats))
+        Controller.SaveData(false);
+        if (GetLocal() is { } local && await Keep(local))
         {
-            return;
+            GoOnWith(kept, local);
+            await Attempt(m_folder!.Release(kept));
         }
-
-        string localGuid = SavedProfiles.Parse(local)!.GetText("ProfileGUID");
-        if (localGuid == other.ProfileGUID)
-        {
-            return;
-        }
-
-        if (other.Follows != localGuid && AskPlayer is { } ask && !await ask(SavedProfiles.Text ?? local, other))
-        {
-            Preferences.SetText(DeclinedKey, other.ProfileGUID);
-            return;
-        }
-
-        SavedProfiles.KeepReplaced();
-        Preferences.SetText(FollowsKey, other.ProfileGUID);
-        Controller.OnCloudConflictResolved(other.Profile);
     }
 
     public void Save(string profile, ProfileStats stats, string description)
     {
         if (m_folder is not null)
         {
-            m_unwritten = new SavedGame(Environment.MachineName, description, Preferences.GetText(FollowsKey), profile);
+            m_unwritten = new SavedGame(Environment.MachineName, description, profile);
         }
     }
 
     /// <summary>Writes what is new and waits for it, but never for long: the profile on this machine is safe already.</summary>
     public void Finish()
     {
-        if (m_folder is null)
-        {
-            return;
-        }
-
         Write();
-        m_folder.Finish(s_mostForQuitting);
+        m_folder?.Finish(s_mostForFolder);
+        KeepName();
     }
 
     protected override void OnCreated()
@@ -120,7 +99,17 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
 
     protected override void OnFrame()
     {
+        KeepName();
         if (m_unwritten is not null && Time.SinceStart >= m_nextWrite)
+        {
+            Write();
+        }
+    }
+
+    /// <summary>Who leaves a game open may go on with it elsewhere.</summary>
+    protected override void OnFocusChanged(bool focused)
+    {
+        if (!focused)
         {
             Write();
         }
@@ -134,18 +123,125 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
         }
     }
 
-    private static SavedGame? Best(IEnumerable<SavedGame> games) =>
-        games.Aggregate((SavedGame?)null, static (best, game) => best is null || game.Stats! > best.Stats! ? game : best);
+    private static SavedGame? GetLocal() =>
+        SavedProfiles.Text is { } text && new SavedGame(Environment.MachineName, "", text) is { Stats: not null } local ? local : null;
+
+    private static void GoOnWith(SavedGame game, SavedGame left)
+    {
+        ValueMap profile = SavedProfiles.Parse(game.Profile)!;
+        var lineage = Lineage.Of(profile);
+        lineage.Supersede(left.Lineage);
+        lineage.SaveTo(profile);
+        Controller.OnCloudConflictResolved(JSON.Serialise(profile));
+    }
+
+    private static async Task<bool> Attempt(Task work)
+    {
+        try
+        {
+            await work.WaitAsync(s_mostForFolder);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Warning(GameLog.SAVE_DATA, "The folder of saved games can't be used now: {0}", exception.Message);
+            return false;
+        }
+    }
+
+    private static async Task<List<SavedGame>> Read(Task<List<SavedGame>> games) => await Attempt(games) ? await games : [];
+
+    private async Task Meet()
+    {
+        if (m_folder is not { } folder)
+        {
+            return;
+        }
+
+        List<SavedGame> others = await Read(folder.Read());
+        Controller.SaveData(false);
+        while (GetLocal() is { } local && FindNext(others, local) is { } other)
+        {
+            others.Remove(other);
+            if (!await Meet(local, other))
+            {
+                return;
+            }
+        }
+    }
+
+    /// <summary>First of all what has gone on from here, then what has come further by itself.</summary>
+    private static SavedGame? FindNext(List<SavedGame> others, SavedGame local)
+    {
+        IEnumerable<SavedGame> strangers = others.Where(other => !local.Lineage.Includes(other.Lineage));
+        return strangers
+            .Where(other => other.Lineage.Includes(local.Lineage) || other.Stats! > local.Stats!)
+            .OrderByDescending(other => other.Lineage.Includes(local.Lineage))
+            .ThenByDescending(static other => other.Stats)
+            .FirstOrDefault();
+    }
+
+    /// <summary>
+    /// Goes on where another machine has left off. When both have gone on from there, the player chooses, and the other colony is kept.
+    /// </summary>
+    /// <returns>False when nothing could be decided now.</returns>
+    private async Task<bool> Meet(SavedGame local, SavedGame other)
+    {
+        if (other.Lineage.Includes(local.Lineage))
+        {
+            if (!local.LivesOnIn(other) && !await Keep(local))
+            {
+                return false;
+            }
+
+            Controller.OnCloudConflictResolved(other.Profile);
+            return true;
+        }
+
+        bool takesOther = AskPlayer is null || await AskPlayer(local.Profile, other);
+
+        // The game may have gone on behind the question.
+        Controller.SaveData(false);
+        local = GetLocal() ?? local;
+        if (!await Keep(takesOther ? local : other))
+        {
+            return false;
+        }
+
+        if (takesOther)
+        {
+            GoOnWith(other, local);
+        }
+        else
+        {
+            Controller.Supersede(other.Lineage);
+        }
+
+        return true;
+    }
+
+    /// <returns>False when the folder is away: then nobody gives up anything.</returns>
+    private async Task<bool> Keep(SavedGame game) => game.Lineage.Tip.Length == 0 || await Attempt(m_folder!.Keep(game));
 
     private void Open()
     {
         if (Preferences.GetText(MachineKey).Length == 0)
         {
-            Preferences.SetText(MachineKey, Guid.NewGuid().ToString("N")[..8]);
+            Preferences.SetText(MachineKey, SavedGamesFolder.NewMachine());
         }
 
+        Preferences.Save();
         (m_unwritten, m_nextWrite) = (null, 0);
         m_folder = Folder is { } path ? new SavedGamesFolder(path, Preferences.GetText(MachineKey)) : null;
+    }
+
+    private void KeepName()
+    {
+        if (m_folder is { } folder && folder.Machine != Preferences.GetText(MachineKey))
+        {
+            Preferences.SetText(MachineKey, folder.Machine);
+            Preferences.Save();
+        }
     }
 
     private void Write()
@@ -155,19 +251,6 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
             m_unwritten = null;
             m_nextWrite = Time.SinceStart + SecondsBetweenWrites;
             m_folder?.Write(game);
-        }
-    }
-
-    private async Task<List<SavedGame>> Read(bool withOwn)
-    {
-        try
-        {
-            return await m_folder!.Read(withOwn).WaitAsync(s_mostForReading);
-        }
-        catch (Exception exception)
-        {
-            Log.Warning(GameLog.SAVE_DATA, "The folder of saved games can't be read: {0}", exception.Message);
-            return [];
         }
     }
 }

@@ -5,16 +5,18 @@ namespace BrakmorTolvin.Rules;
 /// <param name="CurrentHumans">Investors that the next end of the world would pay.</param>
 public sealed record ProfileStats(
     double LifetimeEarnings, double LifetimeMutants, double CurrentHumans, double CurrentSessionCash, int LifetimeResets,
-        int SaveableActions)
+        int SaveableActions) : IComparable<ProfileStats>
 {
     public double TotalMutants => LifetimeMutants + CurrentHumans;
 
     private (double, double, int, double, double, int) Order =>
         (TotalMutants, LifetimeEarnings, LifetimeResets, CurrentHumans, CurrentSessionCash, SaveableActions);
 
-    public static bool operator >(ProfileStats a, ProfileStats b) => a.Order.CompareTo(b.Order) > 0;
+    public static bool operator >(ProfileStats a, ProfileStats b) => a.CompareTo(b) > 0;
 
     public static bool operator <(ProfileStats a, ProfileStats b) => b > a;
+
+    public int CompareTo(ProfileStats? other) => other is null ? 1 : Order.CompareTo(other.Order);
 
     /// <summary>Null when the profile lacks one of the figures; only the actions may be missing.</summary>
     public static ProfileStats? Read(ValueMap? profile)

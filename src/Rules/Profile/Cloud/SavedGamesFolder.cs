@@ -1,42 +1,41 @@
-using System.Globalization;
 using System.Text;
 
 namespace BrakmorTolvin.Rules;
 
 /// <summary>
 /// A folder that several machines share, each with a file of its own: no machine ever writes what another one has written, however late a
-/// folder is synchronised. All work is done on threads of its own, because a folder on a network may not answer for minutes.
+/// folder is synchronised. Beside them lie colonies that somebody has kept. All work is done on threads of its own, because a folder on a
+/// network may not answer for minutes.
 /// </summary>
+/// <param name="machine">Names this machine's file.</param>
 public sealed class SavedGamesFolder(string path, string machine)
 {
     public const string Filename = "BrakmorTolvinSaveFile";
 
     private const string Extension = ".json";
+    private const string KeptExtension = ".kept";
     private const long LargestFile = 32 << 20;
 
     private readonly Lock m_lock = new();
     private SavedGame? m_next;
     private Task? m_writing;
+    private volatile string m_machine = machine;
 
     /// <summary>Whether the last write has worked; null before the first one ends.</summary>
     public bool? IsWritable { get; private set; }
 
-    private string OwnFile => System.IO.Path.Combine(path, $"{Filename}-{machine}{Extension}");
+    /// <summary>Another than before when somebody else writes under that name: the data folder was copied to another machine.</summary>
+    public string Machine => m_machine;
+
+    private string OwnFile => GetFile(m_machine + Extension);
+
+    public static string NewMachine() => Guid.NewGuid().ToString("N")[..8];
 
     /// <summary>All saved games that can be read, the copies of synchronising programs included.</summary>
-    public Task<List<SavedGame>> Read(bool withOwn) => StartThread(() =>
-    {
-        List<SavedGame> games = [];
-        foreach (string file in Directory.EnumerateFiles(path, $"{Filename}-*{Extension}"))
-        {
-            if ((withOwn || file != OwnFile) && TryRead(file) is { } game)
-            {
-                games.Add(game);
-            }
-        }
+    public Task<List<SavedGame>> Read() => Read(Extension);
 
-        return games;
-    });
+    /// <summary>The colonies that were kept.</summary>
+    public Task<List<SavedGame>> ReadKept() => Read(KeptExtension);
 
     /// <summary>Writes in the background. Of several that wait, only the newest is written.</summary>
     public void Write(SavedGame game)
@@ -47,6 +46,20 @@ public sealed class SavedGamesFolder(string path, string machine)
             m_writing ??= StartThread(WriteAll);
         }
     }
+
+    /// <summary>Puts a colony aside, where no other ever takes its place. One that lies there already stays one.</summary>
+    public Task Keep(SavedGame game) => StartThread(() =>
+    {
+        Replace(GetKeptFile(game), game);
+        return true;
+    });
+
+    /// <summary>A kept colony is played again.</summary>
+    public Task Release(SavedGame game) => StartThread(() =>
+    {
+        File.Delete(GetKeptFile(game));
+        return true;
+    });
 
     /// <summary>Waits until all is written, but no longer than that.</summary>
     public void Finish(TimeSpan most)
@@ -78,6 +91,32 @@ public sealed class SavedGamesFolder(string path, string machine)
         }
     }
 
+    private static void Replace(string file, SavedGame game)
+    {
+        string written = $"{file}.new";
+        try
+        {
+            using FileStream stream = File.Create(written);
+            stream.Write(Encoding.UTF8.GetBytes(game.ToString()));
+            stream.Flush(flushToDisk: true);
+        }
+        catch (IOException)
+        {
+            // Half a file would keep a full disk full.
+            File.Delete(written);
+            throw;
+        }
+
+        File.Move(written, file, overwrite: true);
+    }
+
+    private string GetFile(string end) => Path.Combine(path, $"{Filename}-{end}");
+
+    private string GetKeptFile(SavedGame game) => GetFile(game.Lineage.Tip + KeptExtension);
+
+    private Task<List<SavedGame>> Read(string extension) => StartThread(() =>
+        Directory.EnumerateFiles(path, $"{Filename}-*{extension}").Select(TryRead).OfType<SavedGame>().ToList());
+
     private bool WriteAll()
     {
         while (true)
@@ -96,7 +135,7 @@ public sealed class SavedGamesFolder(string path, string machine)
 
             try
             {
-                Replace(game);
+                WriteOwn(game);
                 IsWritable = true;
             }
             catch (Exception exception)
@@ -107,30 +146,22 @@ public sealed class SavedGamesFolder(string path, string machine)
         }
     }
 
-    /// <summary>What is better than the new profile, or can't be read, stays beside it under another name.</summary>
-    private void Replace(SavedGame game)
+    private void WriteOwn(SavedGame game)
     {
-        string written = $"{OwnFile}.new";
-        try
-        {
-            using FileStream stream = File.Create(written);
-            stream.Write(Encoding.UTF8.GetBytes(game.ToString()));
-            stream.Flush(flushToDisk: true);
-        }
-        catch (IOException)
-        {
-            // Half a file would keep a full disk full.
-            File.Delete(written);
-            throw;
-        }
-
         if (File.Exists(OwnFile))
         {
-            bool isWorth = TryRead(OwnFile) is not { } old || old.Stats! > game.Stats!;
-            string stamp = DateTime.UtcNow.ToString("yyyyMMdd-HHmmss-fff", CultureInfo.InvariantCulture);
-            File.Copy(OwnFile, isWorth ? $"{OwnFile}.kept-{stamp}" : $"{OwnFile}.previous", overwrite: !isWorth);
+            // When it can't be read now, it can't be replaced either.
+            var old = SavedGame.Parse(File.ReadAllText(OwnFile));
+            if (old is null || !game.Lineage.Includes(old.Lineage))
+            {
+                m_machine = NewMachine();
+            }
+            else if (!old.LivesOnIn(game))
+            {
+                Replace(GetKeptFile(old), old);
+            }
         }
 
-        File.Move(written, OwnFile, overwrite: true);
+        Replace(OwnFile, game);
     }
 }

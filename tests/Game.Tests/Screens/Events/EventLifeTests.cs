@@ -50,6 +50,8 @@ public sealed class EventLifeTests : PlayedScreen
         CloseOthers();
         Assert.Null(Events.ActiveEvent);
         Assert.True(Raccoon.Popup.IsOpen);
+        Assert.Equal("Festive bauble x2",
+            EventModeRewardPopulator.Describe(Events.EventDatabase[PackedEvents.WinterFeast]!, RewardDatabase.Packed["Token"], 2));
         Assert.Equal((50, 1), (Game.Controller.CurrentGoldTotal, Events.PerksManager.EventTokens[PackedEvents.WinterFeast]));
         PressOn();
         Assert.False(PopupManager.Instance.IsAnyOpen);

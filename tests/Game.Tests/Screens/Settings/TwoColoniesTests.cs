@@ -20,10 +20,10 @@ public sealed class TwoColoniesTests : IDisposable
         game.Until(() => Directory.GetFiles(m_folder, "*.json").Length > 0);
         SavedGame own = SavedGame.Parse(File.ReadAllText(Directory.GetFiles(m_folder, "*.json")[0]))!;
         var better = (ValueMap)JSON.Deserialise(own.Profile)!;
-        (better["CurrentGoldTotal"], better["ProfileGUID"]) = (1000, "another");
+        (better["CurrentGoldTotal"], better["Lineage"]) = (1000, "another.1");
         better.GetMap("InvestorData")!["LifeTimeInvestorsEarned"] = 1000;
         File.WriteAllText(Path.Combine(m_folder, $"{SavedGamesFolder.Filename}-other.json"),
-            (own with { Machine = "Laptop", Follows = "", Profile = JSON.Serialise(better) }).ToString());
+            (own with { Machine = "Laptop", Profile = JSON.Serialise(better) }).ToString());
 
         isRevealed = false;
         game.Restart();
