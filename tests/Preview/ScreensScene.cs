@@ -72,6 +72,12 @@ internal static class ScreensScene
     private static async Task ShowSavedGames()
     {
         await Open(PopupNames.Settings);
+        TolvinGameController.Instance.AddGold(1);
+        TolvinGameController.Instance.SaveData(false);
+        string folder = Directory.CreateTempSubdirectory("saved-games-").FullName;
+        Directory.CreateDirectory(Path.Combine(folder, "Holidays"));
+        await new SavedGamesFolder(folder, "").Keep(new SavedGame("attic-laptop", "", KeyValueStorage.GetValue("SavedState", null)!.ToString(null)));
+        await CloudSaveManager.Instance.ChooseFolder(folder);
         AboutController.ShowSavedGames!();
     }
 

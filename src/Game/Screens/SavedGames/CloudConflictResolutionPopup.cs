@@ -13,12 +13,17 @@ public sealed class CloudConflictResolutionPopup : Component
 
     public ProfileUI ServerProfile { get; set; } = null!;
 
+    public Label Text { get; set; } = null!;
+
     /// <summary>True for the one from elsewhere; null when the popup was closed without a choice.</summary>
     public bool? ChoosesServer { get; private set; }
 
+    /// <param name="reason">The text that says why the player is asked; none when they have asked themselves.</param>
     /// <returns>Whether the player goes on with the profile from elsewhere.</returns>
-    public async Task<bool> ShowModalPopup(string local, SavedGame server)
+    public async Task<bool> ShowModalPopup(string local, SavedGame server, string? reason = null)
     {
+        string question = LocalisationManager.Instance.Translate("CloudSave_Choose_Colony");
+        Text.Text = reason is null ? question : $"{LocalisationManager.Instance.Translate(reason)}\n{question}";
         // The start of the game asks as well, and the loading picture lies over everything.
         GameLoader.Instance.Reveal();
         ChoosesServer = null;
@@ -33,7 +38,8 @@ public sealed class CloudConflictResolutionPopup : Component
 
     public void ChooseServer() => Choose(true);
 
-    protected override void OnCreated() => CloudSaveManager.Instance.AskPlayer = ShowModalPopup;
+    protected override void OnCreated() =>
+        CloudSaveManager.Instance.AskPlayer = (local, server) => ShowModalPopup(local, server, "CloudSave_Conflict_Text");
 
     private void Choose(bool server)
     {

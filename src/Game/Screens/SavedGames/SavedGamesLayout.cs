@@ -1,4 +1,5 @@
 using BrakmorTolvin.Art;
+using BrakmorTolvin.Localisation;
 using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
@@ -19,15 +20,15 @@ internal static class SavedGamesLayout
         Label path = page.Well(Left + 70, 104, Inner - 70, 56).Text(14, 0, Inner - 98, 54, "", new TextStyle(19, Theme.Ink));
         SproingyScrollRect folders = page.ScrollList(Left, 176, Inner, 492, 8);
         Label empty = page.Label(Left, 176, Inner, 120, "CloudSave_No_Folders", TextStyle.Body.Centred);
+        CloudConflictResolutionPopup question = ComposeConflict(layer);
         popup.Object.Add<SavedGamesPopup>(item =>
         {
             (item.Popup, item.PathText, item.StateText, item.Folders, item.RowWidth) = (popup, path, state, folders, Inner - 30);
-            item.Empty = empty.Object;
+            (item.Empty, item.Question) = (empty.Object, question);
             page.IconButton(Left, 104, 58, 56, Theme.Purple, Icon.ArrowUp, item.GoUp);
             item.OffButton = page.Button(Left, 684, 200, 76, Theme.Red, "CloudSave_Turn_Off", item.TurnOff, null, 22);
             item.UseButton = page.Button(Left + 216, 684, Inner - 216, 76, Theme.Green, "CloudSave_Use_Folder", item.UseFolder, null, 26);
         });
-        ComposeConflict(layer);
     }
 
     /// <summary>A folder that can be opened.</summary>
@@ -40,7 +41,23 @@ internal static class SavedGamesLayout
         face.Icon(width - 30, Height / 2 - 2, 26, Icon.Arrow);
     }
 
-    private static void ComposeConflict(SceneObject layer)
+    /// <summary>A colony that the player can take back.</summary>
+    public static void AddKept(SceneObject list, float width, SavedGame game, Action open)
+    {
+        const float Height = 84;
+        const float Amount = 130;
+        SceneObject face = list.Button(0, 0, width, Height, Theme.Green, null, open).Face!.Object;
+        TextStyle style = TextStyle.On(Theme.Green, 22) with { Anchor = TextAnchor.MiddleLeft };
+        face.Icon(44, Height / 2 - 2, 56, Icon.Cloud);
+        face.Label(82, 8, width - 90 - Amount, 34, "CloudSave_Kept_Colony", style);
+        string date = DateFormatter.ToFormatedDate(ProfileDates.ToLocal(game.Saved));
+        face.Text(82, 40, width - 90 - Amount, 30, $"{game.Machine}, {date}", style with { Size = 18 });
+        face.Icon(width - Amount + 8, Height / 2 - 2, 40, Icon.Mutant);
+        string mutants = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(game.Stats!.LifetimeMutants, 0, true);
+        face.Text(width - Amount + 32, 0, Amount - 40, Height - 4, mutants, style);
+    }
+
+    private static CloudConflictResolutionPopup ComposeConflict(SceneObject layer)
     {
         const float Half = 300;
         const float Height = 640;
@@ -49,10 +66,10 @@ internal static class SavedGamesLayout
         // It has no button, so the escape key does nothing until the player has chosen, and closes nothing behind the question.
         popup.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
         SceneObject window = popup.Object.Window(Width, Height, "CloudSave_Conflict_Title", Icon.Cloud, null).Page;
-        window.Label(Left + 8, 8, Inner - 16, 70, "CloudSave_Conflict_Text", new TextStyle(20, Theme.MutedText) { Wraps = true }.Centred);
-        popup.Object.Add<CloudConflictResolutionPopup>(item =>
+        Label text = window.Text(Left + 8, 4, Inner - 16, 78, "", new TextStyle(20, Theme.MutedText) { Wraps = true }.Centred);
+        return popup.Object.Add<CloudConflictResolutionPopup>(item =>
         {
-            item.Popup = popup;
+            (item.Popup, item.Text) = (popup, text);
             item.LocalProfile = Panel(Left, Theme.Blue, item.ChooseLocal);
             item.ServerProfile = Panel(Left + Inner - Half, Theme.Green, item.ChooseServer);
         });

@@ -27,6 +27,8 @@ public sealed class SavedGamesPopup : Component
 
     public float RowWidth { get; set; }
 
+    public CloudConflictResolutionPopup Question { get; set; } = null!;
+
     public QVButton UseButton { get; set; } = null!;
 
     public QVButton OffButton { get; set; } = null!;
@@ -87,10 +89,16 @@ public sealed class SavedGamesPopup : Component
         Empty.Active = false;
         Task clicked = Wait.RealSeconds(SecondsOfDoubleClick);
         string[] folders = await List(path);
+        IReadOnlyList<SavedGame> kept = path == Cloud.Folder ? await Cloud.ReadKept() : [];
         await clicked;
         if (m_path == path && IsActiveAndEnabled)
         {
-            Empty.Active = folders.Length == 0;
+            Empty.Active = folders.Length + kept.Count == 0;
+            foreach (SavedGame game in kept)
+            {
+                SavedGamesLayout.AddKept(Folders.Content.Object, RowWidth, game, () => TakeBack(game).Forget());
+            }
+
             foreach (string folder in folders)
             {
                 SavedGamesLayout.AddFolder(Folders.Content.Object, RowWidth, Path.GetFileName(folder) is { Length: > 0 } name ? name : folder,
@@ -98,6 +106,16 @@ public sealed class SavedGamesPopup : Component
             }
 
             Folders.VerticalNormalizedPosition = 1;
+        }
+    }
+
+    /// <summary>Shows the colony beside the present one, and swaps them if the player likes.</summary>
+    private async Task TakeBack(SavedGame kept)
+    {
+        if (await Question.ShowModalPopup(CloudSaveManager.GetLocal()?.Profile ?? "", kept))
+        {
+            await Cloud.TakeBack(kept);
+            Popup.ClosePopup();
         }
     }
 

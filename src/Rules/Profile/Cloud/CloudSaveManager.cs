@@ -123,7 +123,7 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
         }
     }
 
-    private static SavedGame? GetLocal() =>
+    public static SavedGame? GetLocal() =>
         SavedProfiles.Text is { } text && new SavedGame(Environment.MachineName, "", text) is { Stats: not null } local ? local : null;
 
     private static void GoOnWith(SavedGame game, SavedGame left)

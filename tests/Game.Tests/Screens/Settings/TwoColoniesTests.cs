@@ -33,5 +33,22 @@ public sealed class TwoColoniesTests : IDisposable
         (takesOther ? (Action)Question.ChooseServer : Question.ChooseLocal)();
         game.Until(static () => GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
         Assert.Equal(gold, game.Controller.CurrentGoldTotal);
+
+        // The other one is found among the saved games, and taken back from there.
+        game.Play(1);
+        Popup screen = PopupManager.Instance.Get(PopupNames.SavedGames)!;
+        screen.OpenPopup();
+        SceneObject list = screen.Get<SavedGamesPopup>()!.Folders.Content!.Object;
+        game.Until(() => list.Children.Count > 0);
+        game.Play(1);
+        foreach (bool isDown in (bool[])[true, false])
+        {
+            Pointer.Feed(new PointerInput(list.Children[0].Rect!.WorldBox.Centre, isDown));
+            game.RunFrame();
+        }
+
+        game.Until(static () => Question.Popup.IsOpen);
+        Question.ChooseServer();
+        game.Until(() => game.Controller.CurrentGoldTotal == 1000 - gold);
     }
 }
