@@ -32,7 +32,8 @@ internal static class DockLayout
                 ReadyTypes.RoomUpgrades, ReadyTypes.MutantUpgrades, ReadyTypes.GoldBoosts),
             [HudScreen.Brakmor] = AddRedButton(dock),
             [HudScreen.Wheel] = AddLauncher(dock, 3, Icon.Wheel, "Hud_Wheel", PopupNames.Wheel, ReadyTypes.AdBoost),
-            [HudScreen.Store] = AddLauncher(dock, 4, Icon.Store, "Hud_Store", PopupNames.Store, ReadyTypes.Purchases),
+            [HudScreen.Store] = AddLauncher(dock, 4, Icon.Store, "Hud_Store", PopupNames.Store, ReadyTypes.Purchases,
+                ReadyTypes.Presents),
         };
         HangSaleBanner(launchers[HudScreen.Store].Object);
         HangLocks([missions, .. launchers.Values.Select(static launcher => launcher.Button!)]);

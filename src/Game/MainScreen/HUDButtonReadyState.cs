@@ -14,6 +14,9 @@ public enum ReadyTypes
 
     /// <summary>Something is paid and waits to be collected.</summary>
     Purchases,
+
+    /// <summary>Gold has come together in the store. Its badge says so, and nobody is called.</summary>
+    Presents,
 }
 
 /// <summary>Lets a launcher swell while there is something to get on its screen, and says on its badge how much.</summary>
@@ -32,12 +35,15 @@ public sealed class HUDButtonReadyState : Component
     {
         QVToggle button = Get<QVToggle>()!;
         int news = 0;
+        int calls = 0;
         for (int index = 0; index < Reasons.Count && button.Interactable; index++)
         {
-            news += Count(Reasons[index]);
+            int count = Count(Reasons[index]);
+            news += count;
+            calls += Reasons[index] == ReadyTypes.Presents ? 0 : count;
         }
 
-        button.ReadyEnabled = news > 0;
+        button.ReadyEnabled = calls > 0;
         Badge?.Count = news;
     }
 
@@ -70,6 +76,7 @@ public sealed class HUDButtonReadyState : Component
         ReadyTypes.GoldBoosts => CountBoosts(),
         ReadyTypes.Missions => MissionManager.Instance.NumReady,
         ReadyTypes.Purchases => CountPurchases(),
+        ReadyTypes.Presents => CountPresents(),
         _ => 0,
     };
 
@@ -92,6 +99,19 @@ public sealed class HUDButtonReadyState : Component
         {
             count += purchases[index].State == Transaction.TransactionState.PendingConsume
                 && !QVPurchaseManager.Instance.IsActivePurchase(purchases[index]) ? 1 : 0;
+        }
+
+        return count;
+    }
+
+    private static int CountPresents()
+    {
+        int count = 0;
+        List<StoreProduct> products = StoreManager.Instance.Catalogue.Products;
+        for (int index = 0; index < products.Count; index++)
+        {
+            count += products[index] is { Category: PremiumCurrencyStoreProduct.Category, Enabled: true } pack
+                && Presents.SecondsBetween(pack) > 0 && StoreManager.Instance.IAPManager.SecondsUntil(pack) <= 0 ? 1 : 0;
         }
 
         return count;

@@ -1,3 +1,4 @@
+using BrakmorTolvin.Art;
 using BrakmorTolvin.Localisation;
 using BrakmorTolvin.Store;
 using BrakmorTolvin.UI;
@@ -9,6 +10,7 @@ public sealed class IAPPurchaseButton : Component
 {
     private StoreProduct? m_product;
     private long m_secondsLeft;
+    private SceneObject? m_off;
 
     public QVButton Button { get; set; } = null!;
 
@@ -26,6 +28,9 @@ public sealed class IAPPurchaseButton : Component
 
     /// <summary>The line through the usual amount.</summary>
     public NineSlice? Strike { get; set; }
+
+    /// <summary>What the button looks like while a present comes together.</summary>
+    public ProgressBar? Progress { get; set; }
 
     public void SetData(StoreProduct product)
     {
@@ -56,6 +61,7 @@ public sealed class IAPPurchaseButton : Component
             : PurchaseManager.Instance.FindTransactionState(product, false);
         bool isEmpty = IsPiggybank && state == Transaction.TransactionState.None && !PiggybankManager.Instance.HasSavings;
         m_secondsLeft = state == Transaction.TransactionState.None ? PresentTimer.GetSecondsLeft(product) : 0;
+        ShowProgress();
         Button.Interactable = state != Transaction.TransactionState.PendingPayment && !isEmpty && m_secondsLeft == 0;
         Button.CallToActionEnabled = state == Transaction.TransactionState.PendingConsume;
         Price.Text = state switch
@@ -65,10 +71,15 @@ public sealed class IAPPurchaseButton : Component
             _ when m_secondsLeft > 0 => PresentTimer.Write(m_secondsLeft),
             _ => product.PurchaseInformation?.Pricing?.GetLocalisedPrice(true) ?? "",
         };
+        if (Progress is not null && m_secondsLeft > 0)
+        {
+            Price.Look = Price.Look with { Rim = Theme.RimOf(Theme.TitleBar) };
+        }
     }
 
     protected override void OnCreated()
     {
+        m_off = Button.Disabled;
         Button.Clicked += OnPressed;
         Button.Refused += () => ShowPig();
     }
@@ -98,6 +109,24 @@ public sealed class IAPPurchaseButton : Component
         if (m_secondsLeft > 0 && PresentTimer.GetSecondsLeft(m_product!) != m_secondsLeft)
         {
             Refresh();
+        }
+    }
+
+    private void ShowProgress()
+    {
+        if (Progress is not { } progress)
+        {
+            return;
+        }
+
+        bool isComing = m_secondsLeft > 0;
+        progress.Amount = isComing ? 1 - (float)(m_secondsLeft / Presents.SecondsBetween(m_product)) : 0;
+        SceneObject? look = isComing ? progress.Object : m_off;
+        if (Button.Disabled != look)
+        {
+            Button.Disabled!.Active = false;
+            Button.Disabled = look;
+            look!.Active = !Button.Interactable;
         }
     }
 

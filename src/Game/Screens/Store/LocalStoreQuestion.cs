@@ -2,10 +2,11 @@ using BrakmorTolvin.Store;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Tells a player on a machine where nothing is sold that this is a present, and asks whether to take it.</summary>
+/// <summary>Tells a player on a machine where nothing is sold that this is a present, and asks whether to take it. Who has taken gold before knows it.</summary>
 public static class LocalStoreQuestion
 {
-    public static void Register() => LocalStore.Ask = static _ => Ask();
+    public static void Register() => LocalStore.Ask = static _ =>
+        TolvinGameController.Exists && TolvinGameController.Instance.LifeTimeGoldPurchaseCount > 0 ? Task.FromResult(true) : Ask();
 
     private static async Task<bool> Ask()
     {

@@ -38,7 +38,7 @@ internal static class StoreCells
             new TextStyle(28, Theme.GoldOnCream));
         IAPPurchaseObjectController card = Finish(cell, stage, title, null, amount, now, before,
             cell.Button(width - ButtonWidth - 14, CardHeight - ButtonHeight - 12, ButtonWidth, ButtonHeight, Theme.Green, null), true);
-        card.FigureShare = .64f;
+        card.FigureShare = .72f;
         return card;
     }
 
@@ -70,10 +70,13 @@ internal static class StoreCells
     private static IAPPurchaseObjectController Finish(SceneObject cell, SceneObject stage, Label title, Label? description,
         SceneObject amount, Label now, Label before, QVButton button, bool hasShowcase)
     {
+        ProgressBar progress = button.Object.Bar(0, 7, button.Object.Rect!.Width, button.Object.Rect.Height - 14, Theme.Amber);
+        progress.Object.SiblingIndex = button.Face!.Object.SiblingIndex;
+        progress.Object.Active = false;
         button.WithoutSound().WithCallToAction(Theme.Amber).WithReadyAnimation();
         IAPPurchaseButton purchase = button.Object.Add<IAPPurchaseButton>(item =>
         {
-            (item.Button, item.AmountContainer) = (button, amount);
+            (item.Button, item.AmountContainer, item.Progress) = (button, amount, progress);
             (item.GetAmountText, item.GetAmountOriginalText, item.Strike) = (now, before, before.Object.Children[0].Get<NineSlice>());
         });
         return cell.Add<IAPPurchaseObjectController>(item =>

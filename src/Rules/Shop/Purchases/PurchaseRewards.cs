@@ -99,7 +99,7 @@ public sealed class PurchaseRewards : SingletonInstance<PurchaseRewards>
         TolvinGameController controller = TolvinGameController.Instance;
         controller.LifeTimeGoldPurchaseCount++;
         // Who takes a little every day is still owed the first pack.
-        controller.HasBoughtGold |= Presents.DaysBetween(transaction.Product) <= 0;
+        controller.HasBoughtGold |= Presents.SecondsBetween(transaction.Product) <= 0;
         controller.AddGold(amount);
         return new PurchaseReward(TriggerOf(transaction.Product!.Identifier), amount);
     }

@@ -38,8 +38,10 @@ public sealed class Presents(KeyValueSave save)
     }
 
     /// <summary>0 for what isn't a present that comes again.</summary>
-    public static double DaysBetween(StoreProduct? product) =>
-        double.TryParse(product?.Properties.GetValueOrDefault("Days"), CultureInfo.InvariantCulture, out double days) ? Math.Max(days, 0) : 0;
+    public static double SecondsBetween(StoreProduct? product) =>
+        double.TryParse(product?.Properties.GetValueOrDefault("Days"), CultureInfo.InvariantCulture, out double days)
+            ? Math.Max(days * SecondsPerDay - SecondsEarly, 0)
+            : 0;
 
     /// <summary>Begins to put things aside for a new player, and did so a day ago: something small is there at once.</summary>
     public void Begin()
@@ -52,7 +54,7 @@ public sealed class Presents(KeyValueSave save)
 
     public double SecondsUntil(StoreProduct? product)
     {
-        double wait = DaysBetween(product) * SecondsPerDay - SecondsEarly;
+        double wait = SecondsBetween(product);
         if (wait <= 0)
         {
             return 0;
@@ -67,7 +69,7 @@ public sealed class Presents(KeyValueSave save)
     /// <returns>Takes that back.</returns>
     public Action Take(StoreProduct? product)
     {
-        if (DaysBetween(product) <= 0)
+        if (SecondsBetween(product) <= 0)
         {
             return static () => { };
         }
