@@ -6,7 +6,7 @@ namespace BrakmorTolvin.Store;
 /// Says when there is a present again. Each comes together by itself, so that taking one never delays another, and waits until it is
 /// taken. The catalogue names the days; what has none is always there.
 /// </summary>
-/// <param name="save">Where the moments are kept, in universal time. Whoever takes a present saves it together with that.</param>
+/// <param name="save">Where the moments are kept. Whoever takes a present saves it together with that.</param>
 public sealed class Presents(KeyValueSave save)
 {
     private const double SecondsPerDay = 86400;
@@ -16,26 +16,9 @@ public sealed class Presents(KeyValueSave save)
 
     private const string BeginningKey = "PresentsSince";
 
-    private static double Clock => (Time.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    private static double Now => (Time.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
     private KVSDictionary Taken => save.GetDictionary("PresentsTaken", true)!;
-
-    /// <summary>
-    /// A clock that was set back stands still until it has caught up with the last present, so that turning it brings nothing twice.
-    /// </summary>
-    private double Now
-    {
-        get
-        {
-            double now = Clock;
-            foreach (string product in Taken.Keys)
-            {
-                now = Math.Max(now, Taken.GetDouble(product));
-            }
-
-            return now;
-        }
-    }
 
     /// <summary>0 for what isn't a present that comes again.</summary>
     public static double SecondsBetween(StoreProduct? product) =>
@@ -48,7 +31,7 @@ public sealed class Presents(KeyValueSave save)
     {
         if (!save.ContainsKey(BeginningKey))
         {
-            save.SetDouble(BeginningKey, Clock - SecondsPerDay);
+            save.SetDouble(BeginningKey, Now - SecondsPerDay);
         }
     }
 
@@ -62,7 +45,7 @@ public sealed class Presents(KeyValueSave save)
 
         double since = Taken.ContainsKey(product!.Identifier)
             ? Taken.GetDouble(product.Identifier)
-            : Math.Min(save.GetDouble(BeginningKey), Clock);
+            : Math.Min(save.GetDouble(BeginningKey), Now);
         return Math.Max(since + wait - Now, 0);
     }
 
