@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -8,17 +9,20 @@ namespace BrakmorTolvin.Desktop;
 internal sealed class GameWindow : IDisposable
 {
     private const string Title = "Brakmor Tolvin";
-    private const int FramesPerSecond = 60;
-    private const int HiddenFramesPerSecond = 5;
+    private const string ModeKey = "WindowMode";
 
     /// <summary>Milliseconds between two looks at the mouse: a quick click is over well within a frame.</summary>
     private const int InputPause = 3;
 
     private readonly Stopwatch m_frame = Stopwatch.StartNew();
-    private double m_frameTime;
-    private bool m_isHidden;
+    private readonly FramePace m_pace = new();
+    private WindowPlace m_place;
+    private double m_lastLook;
+    private double m_lastTidy;
+    private bool m_isShown;
 
     /// <summary>Ends the process with a plain sentence where there is no display, or no OpenGL for it.</summary>
+    /// <param name="width">In pixels; 0 for as much as the monitor suggests.</param>
     public GameWindow(int width = 0, int height = 0)
     {
         NativeHeap.Tune();
@@ -32,7 +36,8 @@ internal sealed class GameWindow : IDisposable
         Graphics.Device = new GraphicsDevice();
         if (width == 0)
         {
-            FitToMonitor();
+            Raylib.SetWindowMinSize((int)Screen.DesignSize.X / 2, (int)Screen.DesignSize.Y / 2);
+            Place(WindowPlace.Within(Monitors[Raylib.GetCurrentMonitor()]));
         }
 
         NoteSize();
@@ -41,10 +46,54 @@ internal sealed class GameWindow : IDisposable
 
     public bool IsCloseWanted { get; private set; }
 
+    /// <summary>How long nobody has to touch the game before it draws less often.</summary>
+    public TimeSpan TimeToRest
+    {
+        set => m_pace.TimeToRest = value;
+    }
+
+    private static WindowPlace[] Monitors =>
+    [
+        .. Enumerable.Range(0, Raylib.GetMonitorCount()).Select(static monitor =>
+        {
+            Vector2 corner = Raylib.GetMonitorPosition(monitor);
+            return new WindowPlace((int)corner.X, (int)corner.Y, Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        }),
+    ];
+
+    /// <summary>Brings the window to where the player has left it, as long as that can still be seen.</summary>
+    public void Restore()
+    {
+        if (WindowPlace.Saved is { } place && place.IsReachableOn(Monitors))
+        {
+            Place(place);
+        }
+
+        switch (Preferences.GetText(ModeKey))
+        {
+            case nameof(Mode.FullScreen):
+                Screen.ToggleFullScreen();
+                break;
+            case nameof(Mode.Maximised):
+                Raylib.MaximizeWindow();
+                break;
+        }
+
+        NoteSize();
+    }
+
+    /// <summary>Notes for the next start where the window is.</summary>
+    public void Remember()
+    {
+        NotePlace();
+        m_place.Save();
+        Preferences.SetText(ModeKey, $"{FindMode()}");
+    }
+
     /// <summary>Shows the window with its first picture already in it.</summary>
     public void Show()
     {
-        m_frameTime = 1000.0 / FramesPerSecond;
+        m_isShown = true;
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
@@ -84,18 +133,18 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Runs one frame of the game, shows it, and waits for the next one's time.</summary>
     public void RunFrame()
     {
-        FollowVisibility();
+        FollowWindow();
         NoteSize();
         MainLoop.RunFrame();
-        if (!m_isHidden)
+        if (!m_pace.IsHidden)
         {
             Graphics.DrawFrame();
         }
 
         MainLoop.EndFrame();
         Raylib.EndDrawing();
-        IsCloseWanted |= Raylib.WindowShouldClose();
-        InputSource.Feed();
+        TakeEvents();
+        TidyUp();
         WaitForNextFrame();
     }
 
@@ -108,26 +157,31 @@ internal sealed class GameWindow : IDisposable
     private static void NoteSize() =>
         Screen.SetSize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), 96 * Raylib.GetWindowScaleDPI().X);
 
-    /// <summary>Opens as large as the design, or as most of the monitor's height allows.</summary>
-    private static void FitToMonitor()
+    private void Place(WindowPlace place)
     {
-        const float MostOfHeight = 0.86f;
-        int monitor = Raylib.GetCurrentMonitor();
-        float design = Screen.DesignSize.Y * Raylib.GetWindowScaleDPI().X;
-        float scale = MathF.Min(design, Raylib.GetMonitorHeight(monitor) * MostOfHeight) / Screen.DesignSize.Y;
-        int width = (int)(Screen.DesignSize.X * scale);
-        int height = (int)(Screen.DesignSize.Y * scale);
-        Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowMinSize((int)Screen.DesignSize.X / 2, (int)Screen.DesignSize.Y / 2);
-        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, (Raylib.GetMonitorHeight(monitor) - height) / 2);
+        m_place = place;
+        Raylib.SetWindowSize(place.Width, place.Height);
+        Raylib.SetWindowPosition(place.Left, place.Top);
 
         // The system tells of the new size a little later, and nothing should be painted for the old one.
-        for (int tries = 0; tries < 50 && Raylib.GetRenderWidth() != width; tries++)
+        for (int tries = 0; tries < 50 && Raylib.GetScreenWidth() != place.Width; tries++)
         {
             Thread.Sleep(1);
             Raylib.PollInputEvents();
         }
     }
+
+    /// <summary>A window that fills the screen or is minimised keeps the place that it returns to.</summary>
+    private void NotePlace()
+    {
+        if (m_isShown && FindMode() == Mode.Window && !Raylib.IsWindowMinimized())
+        {
+            Vector2 corner = Raylib.GetWindowPosition();
+            m_place = new WindowPlace((int)corner.X, (int)corner.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        }
+    }
+
+    private static Mode FindMode() => Screen.IsFullScreen ? Mode.FullScreen : Raylib.IsWindowMaximized() ? Mode.Maximised : Mode.Window;
 
     private static void ShowFullScreen()
     {
@@ -137,32 +191,64 @@ internal sealed class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Takes some milliseconds now and then, which are left after most frames.</summary>
+    private void TidyUp()
+    {
+        const double SecondsBetween = 60;
+        if (Time.UnscaledNow > m_lastTidy + SecondsBetween)
+        {
+            m_lastTidy = Time.UnscaledNow;
+            NativeHeap.Trim();
+        }
+    }
+
     private void WaitForNextFrame()
     {
         for (double left = Left(); left > 0; left = Left())
         {
             // Nobody clicks on a window that is minimised.
-            Thread.Sleep((int)Math.Clamp(left, 1, m_isHidden ? m_frameTime : InputPause));
+            Thread.Sleep((int)Math.Clamp(left, 1, m_pace.IsHidden ? m_pace.FrameTime : InputPause));
             Raylib.PollInputEvents();
-            IsCloseWanted |= Raylib.WindowShouldClose();
-            InputSource.Feed();
+            TakeEvents();
         }
 
         m_frame.Restart();
 
-        double Left() => m_frameTime - m_frame.Elapsed.TotalMilliseconds;
+        double Left() => m_isShown ? m_pace.FrameTime - m_frame.Elapsed.TotalMilliseconds : 0;
     }
 
-    private void FollowVisibility()
+    /// <summary>Looks at everything that the system has told, which each poll forgets.</summary>
+    private void TakeEvents()
+    {
+        IsCloseWanted |= Raylib.WindowShouldClose();
+        if (InputSource.Feed())
+        {
+            m_pace.NoteInput();
+        }
+    }
+
+    private void FollowWindow()
     {
         bool isHidden = Raylib.IsWindowMinimized();
-        if (isHidden == m_isHidden)
+        if (isHidden != m_pace.IsHidden)
         {
-            return;
+            m_pace.IsHidden = isHidden;
+            MainLoop.SetHidden(isHidden);
         }
 
-        m_isHidden = isHidden;
-        m_frameTime = 1000.0 / (isHidden ? HiddenFramesPerSecond : FramesPerSecond);
-        MainLoop.SetHidden(isHidden);
+        // Asking for the place takes a trip to the system.
+        const double SecondsBetweenLooks = 1;
+        if (Time.UnscaledNow > m_lastLook + SecondsBetweenLooks)
+        {
+            m_lastLook = Time.UnscaledNow;
+            NotePlace();
+        }
+    }
+
+    private enum Mode
+    {
+        Window,
+        Maximised,
+        FullScreen,
     }
 }

@@ -14,12 +14,17 @@ internal static class InputSource
         (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V), (KeyboardKey.X, Key.X),
     ];
 
+    private static PointerInput s_lastMouse;
+
     public static void Connect() => Clipboard.System = (static () => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
 
-    /// <summary>Passes on what has happened since the window last looked for events.</summary>
-    public static void Feed()
+    /// <summary>Passes on what has happened since the window last looked for events, and tells whether the player has done anything.</summary>
+    public static bool Feed()
     {
         var mouse = new PointerInput(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMoveV());
+
+        bool isUsed = mouse != s_lastMouse;
+        s_lastMouse = mouse;
 
         // Who clicks and moves on at once hasn't dragged anything there.
         Pointer.Feed(Pointer.IsDown && !mouse.IsDown ? mouse with { Position = Pointer.Position } : mouse);
@@ -28,6 +33,7 @@ internal static class InputSource
         // The queue also holds keys that were released again before this frame.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
+            isUsed = true;
             Press((KeyboardKey)pressed, modifiers);
         }
 
@@ -47,6 +53,8 @@ internal static class InputSource
                 Keyboard.Feed(new KeyEvent(Key.None, (char)typed, modifiers));
             }
         }
+
+        return isUsed;
     }
 
     private static void Press(KeyboardKey pressed, KeyModifiers modifiers)

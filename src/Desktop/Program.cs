@@ -31,60 +31,80 @@ if (options.DataFolder is { } folder)
 
 AppDomain.CurrentDomain.UnhandledException += static (_, fault) =>
 {
-    Console.Error.WriteLine(CrashLog.Write((Exception)fault.ExceptionObject));
+    Console.Error.WriteLine(CrashLog.Write((Exception)fault.ExceptionObject).Message);
     Environment.Exit(1);
 };
 
+using var signals = new EndSignals();
 try
-{
-    Run();
-    return 0;
-}
-catch (StartUpException exception)
-{
-    Console.Error.WriteLine(exception.Message);
-    return 1;
-}
-catch (Exception exception)
-{
-    Console.Error.WriteLine(CrashLog.Write(exception));
-    return 1;
-}
-
-void Run()
 {
     if (!DataFolderLock.TryTake())
     {
-        throw new StartUpException("Brakmor Tolvin is already running.");
+        throw new StopException("Brakmor Tolvin is already running.", "Dialog_Start_Running");
     }
 
-    using var signals = new EndSignals();
-    using GameWindow window = Opening.Run();
-    if (options.Screenshot is { } file)
+    Run(Opening.Run, static window =>
     {
-        SaveScreenshot(file, options.ScreenshotAfter).Forget();
-    }
+        MainLoop.Quit();
+        window.Remember();
+        Preferences.Save();
+    });
+    return 0;
+}
+catch (Exception exception)
+{
+    StopException reason = exception as StopException ?? CrashLog.Write(exception);
+    Console.Error.WriteLine(reason.Message);
+    Explain(reason);
+    return 1;
+}
 
-    while (!window.IsCloseWanted && !signals.IsEndWanted && !MainLoop.IsQuitWanted)
+void Run(Func<GameWindow> open, Action<GameWindow> end)
+{
+    using GameWindow window = open();
+    try
     {
-        window.RunFrame();
-    }
-
-    signals.StartCountdown();
-    MainLoop.Quit();
-    Preferences.Save();
-    MainLoop.Stop();
-
-    async Task SaveScreenshot(string path, double after)
-    {
-        try
+        if (options.Screenshot is { } file)
         {
-            await Wait.RealSeconds(after);
-            File.WriteAllBytes(path, (await Screenshot.Take()).ToPng());
+            SaveScreenshot(file, options.ScreenshotAfter).Forget();
         }
-        finally
+
+        while (!window.IsCloseWanted && !signals.IsEndWanted && !MainLoop.IsQuitWanted)
         {
-            signals.End();
+            window.RunFrame();
         }
+
+        signals.StartCountdown();
+        end(window);
+    }
+    finally
+    {
+        MainLoop.Stop();
+    }
+}
+
+// Who has started the game by a click sees no terminal.
+void Explain(StopException reason)
+{
+    try
+    {
+        Run(() => Opening.Explain(reason), static _ => { });
+    }
+    catch (Exception exception)
+    {
+        Console.Error.WriteLine($"No window can be shown: {exception.Message}");
+    }
+}
+
+async Task SaveScreenshot(string path, double after)
+{
+    try
+    {
+        await Wait.RealSeconds(after);
+        File.WriteAllBytes(path, (await Screenshot.Take()).ToPng());
+    }
+    finally
+    {
+        signals.End();
     }
 }

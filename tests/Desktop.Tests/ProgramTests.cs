@@ -47,7 +47,11 @@ public sealed partial class ProgramTests : IDisposable
         using Process game = Start(["--data-dir", m_folder]);
         await WaitForFile(Path.Combine(m_folder, "lock"));
         using Process second = Start(["--data-dir", m_folder]);
-        Assert.Contains("already running", await Listen(second));
+        Assert.Contains("already running", await second.StandardError.ReadLineAsync());
+
+        // It says so in a window as well, and would wait until somebody has read that.
+        Kill(second.Id, 15);
+        await Listen(second);
         Assert.Equal(1, second.ExitCode);
 
         // The program has listened to signals for a while when its store appears.

@@ -25,6 +25,9 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
     private (uint Id, int Width, int Height) m_spare;
     private int m_frame;
 
+    /// <summary>Raylib remembers the blend mode of a window that was there before, and would not set the same again.</summary>
+    public GraphicsDevice() => Rlgl.SetBlendMode(BlendMode.Alpha);
+
     public void Create(Texture texture)
     {
         if (!texture.IsTarget && m_spare.Id != 0 && (texture.Width, texture.Height) == (m_spare.Width, m_spare.Height))
@@ -34,26 +37,21 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
             return;
         }
 
-        texture.Id = texture.Use == TextureUse.Kept
-            ? OpenGl.CreateWindowImage(texture.Width, texture.Height)
-            : Rlgl.LoadTexture(null, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        if (texture.Id == 0)
-        {
-            throw new InvalidOperationException($"The graphics card has no room for a texture of {texture.Width} x {texture.Height}.");
-        }
-
         const int MagFilter = 0x2800;
         const int MinFilter = 0x2801;
-
-        // Two different filters would have a software driver choose between them at every pixel.
-        int filter = texture.IsTarget ? Nearest : Linear;
-        Rlgl.TextureParameters(texture.Id, MagFilter, filter);
-        Rlgl.TextureParameters(texture.Id, MinFilter, filter);
         const int WrapX = 0x2802;
         const int WrapY = 0x2803;
         const int ToEdge = 0x812F;
+
+        // Two different filters would have a software driver choose between them at every pixel. And without a filter at this moment
+        // drivers expect smaller copies of the image, and keep a third more memory for them.
+        int filter = texture.IsTarget ? Nearest : Linear;
+        texture.Id = OpenGl.GenerateTexture();
+        Rlgl.TextureParameters(texture.Id, MagFilter, filter);
+        Rlgl.TextureParameters(texture.Id, MinFilter, filter);
         Rlgl.TextureParameters(texture.Id, WrapX, ToEdge);
         Rlgl.TextureParameters(texture.Id, WrapY, ToEdge);
+        OpenGl.Allocate(texture.Id, texture.Width, texture.Height, texture.Use == TextureUse.Kept);
         if (texture.IsTarget)
         {
             uint frame = Rlgl.LoadFramebuffer();

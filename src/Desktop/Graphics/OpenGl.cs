@@ -19,6 +19,7 @@ internal static unsafe partial class OpenGl
     private const uint Rgba = 0x1908;
     private const uint Bgra = 0x80E1;
     private const uint PackedBytes = 0x8367;
+    private const uint Bytes = 0x1401;
     private const uint ReadFrame = 0x8CA8;
     private const uint ColourBufferBit = 0x4000;
     private const uint Nearest = 0x2600;
@@ -86,14 +87,20 @@ internal static unsafe partial class OpenGl
 
     public static void FreeStencil(uint buffer) => s_deleteBuffers(1, &buffer);
 
-    /// <summary>Makes a texture whose pixels are stored like those of a window, so that a software driver can copy them as they are.</summary>
-    public static uint CreateWindowImage(int width, int height)
+    public static uint GenerateTexture()
     {
         uint texture = 0;
         GenerateTextures(1, ref texture);
-        BindTexture(FlatTexture, texture);
-        SetImage(FlatTexture, 0, (int)Rgba, width, height, 0, Bgra, PackedBytes, 0);
         return texture;
+    }
+
+    /// <summary>Gives a texture its memory.</summary>
+    /// <param name="isLikeWindow">Pixels are stored like those of a window, so that a software driver can copy them as they are.</param>
+    public static void Allocate(uint texture, int width, int height, bool isLikeWindow)
+    {
+        BindTexture(FlatTexture, texture);
+        SetImage(FlatTexture, 0, (int)Rgba, width, height, 0, isLikeWindow ? Bgra : Rgba, isLikeWindow ? PackedBytes : Bytes, 0);
+        BindTexture(FlatTexture, 0);
     }
 
     /// <summary>Fills the window, which has to be the target, with the image of a frame buffer. The image's first row comes to the top.</summary>

@@ -6,7 +6,7 @@ namespace BrakmorTolvin.Engine;
 /// Holds the painted pictures and letters in a growing set of textures. A picture is painted for the window's scale when it is
 /// first needed, and anew when that scale changes; until the new one is ready the old one is shown.
 /// </summary>
-public static class Atlas
+public static partial class Atlas
 {
     /// <summary>How many bytes one frame may send to the graphics card, so that it isn't held up.</summary>
     private const int BytesPerFrame = 6 << 20;
@@ -120,7 +120,8 @@ public static class Atlas
     /// <summary>The picture's place, or null while it has none. Asking for it is what gets it painted.</summary>
     internal static BakedPicture? Find(Picture picture)
     {
-        BakedPicture item = picture.Baked is { IsFreed: false } known ? known : Request(picture);
+        BakedPicture item = picture.Baked is { IsFreed: false, IsForgotten: false } known ? known : Request(picture);
+        item.LastSeen = Time.UnscaledNow;
         return item.Region is null ? null : item;
     }
 
@@ -128,6 +129,7 @@ public static class Atlas
     internal static void Update()
     {
         FollowWindow();
+        GiveBack();
         for (int bytes = 0; bytes < BytesPerFrame && PicturePainter.TryTake(out Painting painting);)
         {
             bytes += painting.Width * painting.Height * 4;
@@ -162,6 +164,10 @@ public static class Atlas
             StartAtWindowScale();
             s_pictures.Add(picture.Name, item = new BakedPicture(picture));
             Paint(item);
+        }
+        else if (item.IsForgotten)
+        {
+            Recall(item);
         }
 
         picture.Baked = item;
@@ -202,8 +208,13 @@ public static class Atlas
             item.Filled = item.Area.Part(painting.Filled);
             item.Lean = painting.Lean;
             item.FilledUv = item.Region.Uv.Part(painting.Filled);
-            Free(old);
             Arrivals++;
+            if (old is not null)
+            {
+                // A text may still show it.
+                Free(old);
+                GlyphCache.Renew();
+            }
         }
 
         painting.Free();
@@ -273,7 +284,7 @@ public static class Atlas
         GlyphCache.Clear();
         foreach (BakedPicture item in s_pictures.Values)
         {
-            if (!item.HasFailed)
+            if (item is { HasFailed: false, IsForgotten: false })
             {
                 Paint(item);
             }

@@ -22,6 +22,12 @@ internal sealed class BakedPicture(Picture picture)
     /// <summary>Texels per design unit.</summary>
     public float Scale { get; set; }
 
+    /// <summary>When it was last drawn. What was painted ahead waits for its moment.</summary>
+    public double LastSeen { get; set; } = double.MaxValue;
+
+    /// <summary>It had to make room, and comes back when it is needed.</summary>
+    public bool IsForgotten { get; set; }
+
     public bool IsQueued { get; set; }
 
     public bool IsFreed { get; set; }

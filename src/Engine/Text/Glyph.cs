@@ -62,11 +62,16 @@ public sealed class Glyph
 
     internal void ForgetImages()
     {
+        ForgetImages(null);
+        m_images.Clear();
+    }
+
+    /// <param name="page">Only the images there; null for all.</param>
+    internal void ForgetImages(AtlasPage? page)
+    {
         foreach (GlyphImages images in m_images)
         {
-            images.Free();
+            images.Free(page);
         }
-
-        m_images.Clear();
     }
 }

@@ -13,6 +13,20 @@ public static class GlyphCache
 
     internal static void Note(Glyph glyph) => s_glyphs.Add(glyph);
 
+    /// <summary>Has every text ask for its images anew.</summary>
+    internal static void Renew() => Version++;
+
+    /// <summary>Drops the images on one page.</summary>
+    internal static void Forget(AtlasPage page)
+    {
+        foreach (Glyph glyph in s_glyphs)
+        {
+            glyph.ForgetImages(page);
+        }
+
+        Renew();
+    }
+
     internal static void Clear()
     {
         foreach (Glyph glyph in s_glyphs)
@@ -21,6 +35,6 @@ public static class GlyphCache
         }
 
         s_glyphs.Clear();
-        Version++;
+        Renew();
     }
 }

@@ -31,12 +31,16 @@ public sealed class GlyphImages
         return ref image;
     }
 
-    internal void Free()
+    /// <param name="page">Only the images there; null for all.</param>
+    internal void Free(AtlasPage? page)
     {
         foreach (ref GlyphImage image in m_images.AsSpan())
         {
-            Atlas.Free(image.Region);
-            image = default;
+            if (page is null || image.Region?.Page == page)
+            {
+                Atlas.Free(image.Region);
+                image = default;
+            }
         }
     }
 }

@@ -92,6 +92,33 @@ public class AtlasTests : DrawingTest
     }
 
     [Fact]
+    public void What_nobody_has_seen_for_long_makes_room_and_comes_back_at_once()
+    {
+        Atlas.AddBitmap(1, 1, [255]);
+        SceneObject[] pictures = [.. Enumerable.Range(0, 40).Select(index => Add(Top, 0, 0, Square($"large {index}", 1000)))];
+        DrawFrame();
+        int most = Card.Textures.Count;
+        foreach (SceneObject picture in pictures[1..])
+        {
+            picture.Active = false;
+        }
+
+        for (int seconds = 0; seconds < 150; seconds++)
+        {
+            DrawFrame(1);
+            Assert.Single(DrawnCorners());
+            Assert.Contains(Graphics.Frame.Commands[0].Texture, Card.Textures);
+        }
+
+        Assert.InRange(Card.Textures.Count, most / 4, most * 2 / 3);
+
+        pictures[^1].Active = true;
+        pictures[1].Active = true;
+        DrawFrame();
+        Assert.Equal(3, DrawnCorners().Count);
+    }
+
+    [Fact]
     public void Regions_never_overlap()
     {
         var random = new RandomSource(3);
@@ -110,7 +137,7 @@ public class AtlasTests : DrawingTest
             Assert.False(boxes.Where((box, index) => boxes.Skip(index + 1).Any(other => box.Overlaps(other))).Any());
         }
 
-        Assert.InRange(Card.Textures.Count, 12, 17);
+        Assert.InRange(Card.Textures.Count, 12, 14);
     }
 
     [Theory]

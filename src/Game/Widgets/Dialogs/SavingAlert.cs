@@ -69,9 +69,7 @@ public sealed class SavingAlert : Component
     private void Show(string title, string message)
     {
         LocalisationManager texts = LocalisationManager.Instance;
-
-        // A line may end between two folders.
-        string folder = DataFolder.Path.Replace($"{Path.DirectorySeparatorChar}", $"{Path.DirectorySeparatorChar}\u200B");
+        string folder = StartNotice.Breakable(DataFolder.Path);
         m_alert.Show(texts.Translate(title), texts.Translate(message).Replace("{0}", folder), texts.Translate("Misc_Ok"));
     }
 }
