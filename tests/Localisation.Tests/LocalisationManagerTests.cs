@@ -71,7 +71,8 @@ public sealed class LocalisationManagerTests : IDisposable
         await new LocalisationBaseOverrideManifest().Initialise(manifest, files.GetValueOrDefault);
         files.Clear();
 
-        Assert.Equal(("new", "#Two"), (Manager.Translate("New"), Manager.Translate("Two")));
+        // What the download lacks is as it was packaged.
+        Assert.Equal(("new", "one\ntwo"), (Manager.Translate("New"), Manager.Translate("Two")));
         await Manager.ChangeLanguage("german");
         Assert.Equal("neu", Manager.Translate("New"));
     }

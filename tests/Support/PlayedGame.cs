@@ -104,12 +104,12 @@ public sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Waits for answers of a backend. The game's clock goes about as fast as the real one meanwhile.</summary>
-    public void Until(Func<bool> condition)
+    public void Until(Func<bool> condition, double secondsPerFrame = 0.002)
     {
         for (long start = Environment.TickCount64; !condition(); Thread.Sleep(1))
         {
             Assert.True(Environment.TickCount64 - start < 60_000, "It never happens.");
-            RunFrame(0.002);
+            RunFrame(secondsPerFrame);
         }
     }
 
@@ -207,7 +207,8 @@ public sealed class PlayedGame : IDisposable
         m_beforeStart?.Invoke(this);
         if (VXOTalvexManager.HasBackend)
         {
-            Until(static () => GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
+            // The start waits only briefly for a backend, and this one may share its machine with others.
+            Until(static () => GameLoader.Instance.LoadState == GameLoaderState.GameLoaded, 0.001);
         }
 
         for (int frame = 0; frame < MostFramesToStart && GameLoader.Instance.LoadState != GameLoaderState.GameLoaded; frame++)

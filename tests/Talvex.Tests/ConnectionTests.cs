@@ -116,6 +116,8 @@ public sealed class ConnectionTests : BackendTest
         var config = new ConnectionConfig { ServerURL = "https://prod.example" };
         Assert.False(config.AllowsRedirectTo("http://prod.example"));
         Assert.True(config.AllowsRedirectTo("https://staging.example"));
+        Assert.False(config.IsAsSafe(new Uri("http://files.example/GameData.zip")));
+        Assert.True(config.IsAsSafe(new Uri("https://files.example/GameData.zip?signed=1")));
         Assert.Equal("production", config.GetEnvironmentName(true));
     }
 

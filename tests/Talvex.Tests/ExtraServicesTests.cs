@@ -91,7 +91,7 @@ public sealed class ExtraServicesTests : BackendTest
             Assert.Equal(5, Run(events.GetRankedRewardData(events.CurrentEvents[2]))!.Reward!.Items[0].Quantity);
 
             Assert.False(events.PurgeAllExpiredEvents(1));
-            Service<TimeService>().Synchronise(true);
+            Run(Service<TimeService>().Synchronise(true));
             Until(() => events.PurgeAllExpiredEvents(1));
             var restarted = new LimitedTimeEventService();
             DefaultSave.Instance.GetDictionary("talx.lte.all")!.SetString("7", """{"id":"\uZZ"}""");

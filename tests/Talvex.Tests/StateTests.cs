@@ -76,16 +76,17 @@ public sealed class StateTests : BackendTest
         Connect();
         TimeService time = Service<TimeService>();
         Assert.Equal(TimeService.Reliability.NoTime, time.ServerTimeReliability);
-        time.Synchronise(false);
-        Until(() => time.ServerTimeReliability == TimeService.Reliability.TimeReliable);
+        Run(time.Synchronise(false));
+        Assert.Equal(TimeService.Reliability.TimeReliable, time.ServerTimeReliability);
         Assert.InRange(time.LocalToServerOffsetRaw, 998, 1000);
         DateTime before = time.ComputedCurrentServerTime;
         Clock.Advance(TimeSpan.FromMinutes(5));
         Assert.Equal(before.AddMinutes(5), time.ComputedCurrentServerTime);
 
-        Backend.Break("/time", Fault.ServerError);
-        time.Synchronise(true);
-        Until(() => time.ServerTimeReliability == TimeService.Reliability.TimeUnreliableDisconnected);
+        // The year 9999 is as good as no answer.
+        Backend.SecondsAhead = 2.5e11;
+        Run(time.Synchronise(true));
+        Assert.Equal(TimeService.Reliability.TimeUnreliableDisconnected, time.ServerTimeReliability);
         Assert.InRange(time.LocalToServerOffsetRaw, 998, 1000);
     }
 

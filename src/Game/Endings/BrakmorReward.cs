@@ -14,6 +14,9 @@ public sealed class BrakmorReward : Component
     private double m_gain;
     private int m_tick;
 
+    /// <summary>The player begins to see it, and may share it.</summary>
+    public event Action? Shown;
+
     /// <summary>The gain; it ends as what the screen promised.</summary>
     public Label DetonationGainPraise { get; set; } = null!;
 
@@ -51,6 +54,7 @@ public sealed class BrakmorReward : Component
     /// <param name="pace">2 counts twice as fast.</param>
     public void CountUp(float pace)
     {
+        Shown?.Invoke();
         m_tick = 0;
         m_count = Tween.Run(this, this, CountSeconds / pace, static (reward, progress) => reward.Show(progress), Ease.Out);
     }

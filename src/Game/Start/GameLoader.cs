@@ -152,16 +152,22 @@ public sealed class GameLoader : SingletonInstance<GameLoader>
                 continue;
             }
 
-            try
-            {
-                Task running = work();
-                bool mayAskPlayer = step > GameLoaderState.TolvinGameControllerStep;
-                await (mayAskPlayer ? running : await Task.WhenAny(running, Wait.RealSeconds(MostSecondsPerFeature)));
-            }
-            catch (Exception exception)
-            {
-                Log.Error(GameLog.GAME_LOADER, "A part of {0} failed, and the start goes on: {1}", step, exception);
-            }
+            Task running = Run(step, work);
+            bool mayAskPlayer = step > GameLoaderState.TolvinGameControllerStep;
+            await (mayAskPlayer ? running : Task.WhenAny(running, Wait.RealSeconds(MostSecondsPerFeature)));
+        }
+    }
+
+    /// <summary>Also what fails when nobody waits for it any more is told.</summary>
+    private static async Task Run(GameLoaderState step, Func<Task> work)
+    {
+        try
+        {
+            await work();
+        }
+        catch (Exception exception)
+        {
+            Log.Error(GameLog.GAME_LOADER, "A part of {0} failed, and the start goes on: {1}", step, exception);
         }
     }
 }

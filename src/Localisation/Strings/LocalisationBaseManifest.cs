@@ -15,13 +15,15 @@ public class LocalisationBaseManifest(IReadOnlyList<string> supportedLanguages)
     /// <summary>Reads a manifest: the keys of the languages that have a table, one a line.</summary>
     public static LocalisationBaseManifest Parse(string file) => new([.. TextLines.Read(file).Select(line => line.Trim())]);
 
-    public virtual StringTableData? Load(string language) => LoadedData = ReadTable(ReadPackaged, language);
+    public virtual StringTableData? Load(string language) => LoadedData = LoadPackaged(language);
 
     public sealed override Task LoadAsync(string language)
     {
         Load(language);
         return Task.CompletedTask;
     }
+
+    protected static StringTableData? LoadPackaged(string language) => ReadTable(ReadPackaged, language);
 
     private static string? ReadPackaged(string name) => Resources.Load<string>(string.Format(LOC_DATA_PATH, name));
 }

@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Localisation;
 
-/// <summary>Replaces the packaged string tables by those of a downloaded archive.</summary>
+/// <summary>Replaces the packaged string tables by those of a downloaded archive. What these lack stays as it was packaged.</summary>
 public sealed class LocalisationBaseOverrideManifest() : LocalisationBaseManifest([])
 {
     private readonly Dictionary<string, StringTableData> m_tables = [];
@@ -29,5 +29,15 @@ public sealed class LocalisationBaseOverrideManifest() : LocalisationBaseManifes
         return LocalisationManager.Instance.InitialiseBaseOverrideAsync(this);
     }
 
-    public override StringTableData? Load(string language) => LoadedData = m_tables.GetValueOrDefault(language);
+    public override StringTableData? Load(string language)
+    {
+        LoadedData = m_tables.GetValueOrDefault(language);
+        if (LoadedData is not null && LoadPackaged(language) is { } packaged)
+        {
+            var known = LoadedData.Strings.Select(static text => text.Key).ToHashSet();
+            LoadedData.Strings.AddRange(packaged.Strings.Where(text => known.Add(text.Key)));
+        }
+
+        return LoadedData;
+    }
 }

@@ -8,6 +8,12 @@ public sealed partial class CurrencyGeneratorManager
     /// <summary>A new run begins with this, and nothing else can be bought then.</summary>
     private const double MostForFirstRoom = TolvinGameController.StartingCashAmount;
 
+    /// <summary>Seconds that a new room works at least for its payout.</summary>
+    private const double ShortestCycle = .1;
+
+    /// <summary>How many times its price a unit earns in a cycle, at most. Beyond it every number of the game would be at its end.</summary>
+    private const double MostGain = 1000;
+
     /// <summary>One row per room, environment by environment.</summary>
     public void LoadCurrencyGeneratorData(GameTable gameData)
     {
@@ -29,6 +35,11 @@ public sealed partial class CurrencyGeneratorManager
             if (!isInPlace || trial.ObjectId == "")
             {
                 throw new FormatException($"Room {index} of the generator game data is out of place.");
+            }
+
+            if (trial.StartingTime < ShortestCycle || trial.StartingValue > MostGain * Math.Max(trial.StartingPrice, 1))
+            {
+                throw new FormatException($"Room {index} pays more than any price could ask.");
             }
 
             if (index == 0 && trial.StartingPrice > MostForFirstRoom)

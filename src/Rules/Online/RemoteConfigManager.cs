@@ -8,6 +8,10 @@ public sealed class RemoteConfigManager
 {
     public const int RemoteConfigAppVersion = 8;
 
+    /// <summary>It lies on the disk, except for what could never be had.</summary>
+    private const double MostSecondsForKeptData = 1;
+    private const double MostSecondsForNewData = 3;
+
     private const string GameData = "GameData";
     private const string SpecialEnemy = "SpecialEnemy";
     private const string EventData = "EventData";
@@ -24,6 +28,10 @@ public sealed class RemoteConfigManager
 
     private static RemoteConfigService? Service => CoreObjectManager.GetService<RemoteConfigService>();
 
+    /// <summary>
+    /// What an earlier start has kept is read first, and the backend's newer data takes its place if it comes soon. What comes later is
+    /// kept for the next start.
+    /// </summary>
     public async Task LoadRemoteConfigsAndPayloads()
     {
         if (Service is not { } service)
@@ -31,23 +39,32 @@ public sealed class RemoteConfigManager
             return;
         }
 
-        if (VXOTalvexManager.Instance.AllSystemsOnline)
+        service.AppVersionForConfigs = RemoteConfigAppVersion;
+        if (service.Resources.Count > 0)
         {
-            await RequestConfigs(service);
-        }
-
-        string[] names = [GameData, SpecialEnemy, EventData];
-        if (!Result.IsRemoteDataLoaded
-            && names.Any(name => service.GetResource(name) is not null)
-            && await service.DownloadConfigPayloads())
-        {
+            await AtMost(MostSecondsForKeptData, service.DownloadConfigPayloads());
             LoadTables(service);
         }
+
+        if (VXOTalvexManager.Instance.AllSystemsOnline)
+        {
+            await AtMost(MostSecondsForNewData, RequestConfigs(service));
+        }
+    }
+
+    private static async Task AtMost(double seconds, Task work)
+    {
+        if (await Task.WhenAny(work, Wait.RealSeconds(seconds)) == work)
+        {
+            await work;
+            return;
+        }
+
+        work.Forget();
     }
 
     private async Task RequestConfigs(RemoteConfigService service)
     {
-        service.AppVersionForConfigs = RemoteConfigAppVersion;
         Say("Start RequestLatestConfig forceGetAll false");
         OnRequestConfigComplete(service, await service.RequestLatestConfig(false));
         if (Result.IsRemoteDataLoaded)
@@ -58,29 +75,27 @@ public sealed class RemoteConfigManager
         await Wait.NextFrame();
         Say("Start RequestLatestConfig forceGetAll true");
         OnRequestConfigComplete(service, await service.RequestLatestConfig(true));
-        if (!Result.IsRemoteDataLoaded)
-        {
-            Say("RequestLatestConfig failed, try loading refresh data");
-        }
     }
 
     private void OnRequestConfigComplete(RemoteConfigService service, bool wasSuccessful)
     {
-        if (!wasSuccessful)
+        if (!service.ConfigLoadedFromServer)
         {
+            Say("RequestLatestConfig failed, and what was known stays");
             return;
         }
 
-        Say("RequestLatestConfig success, loading data");
+        // A download that can't be had costs nothing but itself.
+        Say(wasSuccessful ? "RequestLatestConfig success, loading data" : "RequestLatestConfig has brought a part, loading data");
         LoadTables(service);
         LoadLocalisationData(service).Forget();
     }
 
     private void LoadTables(RemoteConfigService service)
     {
-        Result = new LoadResult(ReadText(service, GameData, "game_data") ?? Result.Payload);
-        SpecialEnemies = ReadText(service, SpecialEnemy, "special_enemies") ?? SpecialEnemies;
-        Events = ReadText(service, EventData, "event_data") ?? Events;
+        Result = new LoadResult(ReadText(service, GameData, "game_data", Result.Payload));
+        SpecialEnemies = ReadText(service, SpecialEnemy, "special_enemies", SpecialEnemies);
+        Events = ReadText(service, EventData, "event_data", Events);
     }
 
     private static async Task LoadLocalisationData(RemoteConfigService service)
@@ -93,15 +108,21 @@ public sealed class RemoteConfigManager
         }
     }
 
-    private static string? ReadText(RemoteConfigService service, string resource, string name)
+    /// <summary>What is known stays when there is nothing better, and goes when the backend has withdrawn it.</summary>
+    private static string? ReadText(RemoteConfigService service, string resource, string name, string? known)
     {
-        using AssetArchive? archive = Open(service, resource);
-        string? text = archive?.ReadText(name);
-        if (text is not null)
+        if (service.GetResource(resource) is null)
         {
-            Log.Info(GameLog.GAME_LOADER, "[RemoteConfigManager] {0} payload loaded successfully", resource);
+            return null;
         }
 
+        using AssetArchive? archive = Open(service, resource);
+        if (archive?.ReadText(name) is not { } text)
+        {
+            return known;
+        }
+
+        Log.Info(GameLog.GAME_LOADER, "[RemoteConfigManager] {0} payload loaded successfully", resource);
         return text;
     }
 

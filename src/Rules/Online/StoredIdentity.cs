@@ -34,21 +34,25 @@ internal static class StoredIdentity
         KeyValueStorage.Flush();
     }
 
-    /// <summary>The backend doesn't take the account any more: back to the anonymous one that the player had before, if any.</summary>
-    public static void Revert()
+    /// <summary>
+    /// The backend doesn't take the account any more: back to the anonymous one that the player had before. An anonymous one that the
+    /// backend no longer knows is forgotten, and the next login makes another.
+    /// </summary>
+    public static void Revert(bool isUnknown)
     {
         if (Read() is not { PrimaryAuthService: { } rejected })
         {
             return;
         }
 
-        if (rejected.Type == UserAuthService.Anonymous)
+        if (rejected.Type == UserAuthService.Anonymous && !isUnknown)
         {
             Write(rejected.Type, rejected.ID!, rejected.Token!, 0);
         }
-        else if (ReadToken(c_profileKeyTalvexAnonToken) is { Length: > 0 } token)
+        else if (rejected.Type != UserAuthService.Anonymous && ReadToken(c_profileKeyTalvexAnonToken) is { Length: > 0 } token)
         {
-            Write(UserAuthService.Anonymous, token, token, 0);
+            // The id says nothing for an anonymous account, and the token has no place in plain text.
+            Write(UserAuthService.Anonymous, "0", token, 0);
         }
         else
         {

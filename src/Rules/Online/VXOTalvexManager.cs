@@ -9,7 +9,9 @@ namespace BrakmorTolvin.Rules;
 [ExecutionOrder(ExecutionOrder.Min + 1)]
 public sealed class VXOTalvexManager : Singleton<VXOTalvexManager>
 {
-    private const double MostSecondsWithoutNetwork = 1.5;
+    private const double LeastSecondsBetweenLogins = 60;
+    private const double MostSecondsBetweenLogins = 60 * 60;
+    private const string SilenceKey = "BackendWasSilent";
 
     /// <summary>What the backend says when it is in trouble itself. None of it is a word about the player's account.</summary>
     private static readonly HashSet<Error> s_troubles =
@@ -19,7 +21,10 @@ public sealed class VXOTalvexManager : Singleton<VXOTalvexManager>
     ];
 
     private ServerTaskMachine? m_currentMachine;
+    private Task m_greeting = Task.CompletedTask;
     private bool m_isLoginDue;
+    private double m_nextLogin;
+    private double m_pauseAfterLogin = LeastSecondsBetweenLogins;
 
     /// <summary>False when a login couldn't even begin.</summary>
     public event Action<bool>? OnTalvexLoggedIn;
@@ -34,7 +39,7 @@ public sealed class VXOTalvexManager : Singleton<VXOTalvexManager>
 
     public int SecondsBetweenOnlineCheck { get; set; } = 1;
 
-    public int NumOnlineCheckAttempts { get; set; } = 5;
+    public int NumOnlineCheckAttempts { get; set; } = 1;
 
     public RemoteConfigManager RemoteConfigManager { get; } = new();
 
@@ -59,20 +64,28 @@ public sealed class VXOTalvexManager : Singleton<VXOTalvexManager>
     public bool AllSystemsOnline => CoreObjectManager.ServerConnection is not null && TalvexManager is { IsReady: true }
         && NetworkState.CurrentState != NetworkState.Status.Offline;
 
-    public void Connect() => TalvexManager?.Connect().Forget();
+    public void Connect()
+    {
+        m_greeting = TalvexManager?.Connect() ?? Task.CompletedTask;
+        m_greeting.Forget();
+    }
 
-    /// <summary>Ends when there is a connection, and after a few seconds without one.</summary>
+    /// <summary>
+    /// Ends when there is a connection, or as soon as there will be none for now. A backend that says nothing at all holds up one start
+    /// for a moment, and the next ones not at all until it has spoken again: what comes late is taken up later.
+    /// </summary>
     public async Task WaitForTalvexConnection()
     {
         double start = Time.SinceStart;
-        if (NetworkState.CurrentState == NetworkState.Status.Offline)
+        int attempts = Preferences.Has(SilenceKey) ? 0 : NumOnlineCheckAttempts;
+        for (int attempt = 0; attempt < attempts && !HasGreetingEnded(); attempt++)
         {
-            await WaitUntil(static () => NetworkState.CurrentState == NetworkState.Status.Online, MostSecondsWithoutNetwork);
+            await WaitUntil(HasGreetingEnded, SecondsBetweenOnlineCheck);
         }
 
-        for (int attempt = 0; attempt < NumOnlineCheckAttempts && !AllSystemsOnline; attempt++)
+        if (!HasGreetingEnded())
         {
-            await WaitUntil(() => AllSystemsOnline, SecondsBetweenOnlineCheck);
+            Preferences.SetInt(SilenceKey, 1);
         }
 
         Log.Info(GameLog.GAME_LOADER, "[GameLoader] WaitForTalvexConnection TalvexManager.IsReady: {0} {1}s",
@@ -80,7 +93,7 @@ public sealed class VXOTalvexManager : Singleton<VXOTalvexManager>
     }
 
     /// <summary>
-    /// Logs in with the account of this install, or makes one. When that fails for want of a connection, the next connection brings it.
+    /// Logs in with the account of this install, or makes one. A login that fails, or ends, is tried again while the game runs.
     /// </summary>
     public void LoginToTalvex(Action<bool>? connectionSuccessfulCallback = null)
     {
@@ -139,13 +152,16 @@ public sealed class VXOTalvexManager : Singleton<VXOTalvexManager>
             TalvexID = StoredIdentity.TalvexID;
         }
 
-        TalvexManager?.ReadyStateChanged += (_, isReady) =>
+        TalvexManager?.ReadyStateChanged += OnReadyStateChanged;
+        CoreObjectManager.GetService<UserService>()?.LoginChanged += OnLoginChanged;
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_isLoginDue && m_currentMachine is null && Time.SinceStart >= m_nextLogin && TalvexManager is { IsReady: true })
         {
-            if (isReady && m_isLoginDue)
-            {
-                LoginToTalvex();
-            }
-        };
+            LoginToTalvex();
+        }
     }
 
     private static Task WaitUntil(Func<bool> condition, double mostSeconds)
@@ -166,6 +182,22 @@ public sealed class VXOTalvexManager : Singleton<VXOTalvexManager>
                 user.Alias, user.PrimaryAuthService?.Type, user.IsAnonymous, user.IsAuthenticated, user.TalvexID);
         }
     }
+
+    /// <summary>Well or not.</summary>
+    private bool HasGreetingEnded() => AllSystemsOnline || m_greeting.IsCompleted || NetworkState.CurrentState == NetworkState.Status.Offline;
+
+    private void OnReadyStateChanged(TalvexManager manager, bool isReady)
+    {
+        if (isReady)
+        {
+            Preferences.Remove(SilenceKey);
+
+            // A new connection is a new chance.
+            m_nextLogin = 0;
+        }
+    }
+
+    private void OnLoginChanged(User? user) => m_isLoginDue |= user is null;
 
     private bool CanLogIn(Action<bool>? callback)
     {
@@ -194,25 +226,29 @@ public sealed class VXOTalvexManager : Singleton<VXOTalvexManager>
     private void OnLoginTaskComplete(ServerTaskMachine machine, bool reLoginAsAnonymousUser)
     {
         m_currentMachine = null;
+        bool isSuccess = machine.TaskResult == ServerTaskMachine.Result.Success;
+        double pause = isSuccess ? LeastSecondsBetweenLogins : m_pauseAfterLogin;
+        m_nextLogin = Time.SinceStart + pause;
+        m_pauseAfterLogin = isSuccess ? pause : Math.Min(pause * 2, MostSecondsBetweenLogins);
+        m_isLoginDue = !isSuccess;
         UserService? users = CoreObjectManager.GetService<UserService>();
         try
         {
-            if (machine.TaskResult == ServerTaskMachine.Result.Success)
+            if (isSuccess)
             {
                 WriteUserCredentials(users!.CurrentUser!);
                 return;
             }
 
-            m_isLoginDue = !IsRejection(machine.RelevantResponseStatus);
             if (reLoginAsAnonymousUser && users?.CurrentUser is { IsAuthenticated: true, IsAnonymous: true } user)
             {
                 WriteUserCredentials(user);
                 return;
             }
 
-            if (!m_isLoginDue)
+            if (IsRejection(machine.RelevantResponseStatus))
             {
-                StoredIdentity.Revert();
+                StoredIdentity.Revert(isUnknown: machine.RelevantResponseStatus!.ResponseErrorCode == Error.LoginFailed);
             }
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

@@ -7,6 +7,7 @@ namespace BrakmorTolvin.Talvex;
 /// { "AllConfigs": [{ "$type": "ConnectionConfig", "ServerURL": "https://...", "AppKey": "...",
 ///     "AppSecretBytes": { "Bytes": "(base 64)" }, "ControlBytes": { "Bytes": "(base 64)" } }] }
 /// </code>
+/// A "LinkSettings" belongs beside it: it says where players get a newer game when the backend asks for one.
 /// </summary>
 public sealed class ConnectionConfig : DataAsset
 {
@@ -43,8 +44,11 @@ public sealed class ConnectionConfig : DataAsset
     }
 
     /// <summary>Whether the backend may send the game to another address: never from a protected connection to an open one.</summary>
-    public bool AllowsRedirectTo(string address) =>
-        IsAddress(address) && (new Uri(address).Scheme == Uri.UriSchemeHttps || new Uri(ServerURL).Scheme == Uri.UriSchemeHttp);
+    public bool AllowsRedirectTo(string address) => IsAddress(address) && IsAsSafe(new Uri(address));
+
+    /// <summary>Whether something may be had from there: over an open connection only if the backend's is one too.</summary>
+    public bool IsAsSafe(Uri address) =>
+        address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && new Uri(ServerURL).Scheme == Uri.UriSchemeHttp);
 
     /// <summary>Paths are appended to it, so it ends before any query.</summary>
     private static bool IsAddress(string address) =>

@@ -17,9 +17,18 @@ public sealed class AssetArchive : IDisposable
     /// <summary>None when the data is no archive.</summary>
     public static AssetArchive? Open(byte[]? data)
     {
+        if (data is null)
+        {
+            return null;
+        }
+
         try
         {
-            return data is null ? null : new AssetArchive(new ZipArchive(new MemoryStream(data, writable: false)));
+            var archive = new ZipArchive(new MemoryStream(data, writable: false));
+
+            // Only this reads the directory.
+            _ = archive.Entries;
+            return new AssetArchive(archive);
         }
         catch (InvalidDataException)
         {

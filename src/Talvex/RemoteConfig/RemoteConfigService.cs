@@ -76,10 +76,11 @@ public abstract class ARemoteConfigService : OnlineService
             }
         }
 
-        Keep(resources.Values);
         DisposeLoadedResources();
         m_resources = resources;
-        return await DownloadConfigPayloads(true);
+        bool isWhole = await DownloadConfigPayloads(true);
+        Keep(resources.Values);
+        return isWhole;
     }
 
     /// <summary>Downloads what the resources of an earlier start point to.</summary>
@@ -107,23 +108,9 @@ public abstract class ARemoteConfigService : OnlineService
     public void LoadOfflineResources()
     {
         DisposeLoadedResources();
-        object? kept = null;
-        try
+        foreach (RemoteConfigResource resource in ReadKept())
         {
-            kept = JSON.Deserialise(DefaultSave.Instance.GetString(c_offlineResourcesKey));
-        }
-        catch (FormatException)
-        {
-            Log.Warning(LogID.TALVEX, "The resources of the last start are damaged and left out.");
-        }
-
-        foreach (ValueMap entry in (kept as List<object?> ?? []).OfType<ValueMap>())
-        {
-            var resource = new RemoteConfigResource();
-            if (resource.LoadFromDataTree(entry, online: false))
-            {
-                m_resources[resource.Name] = resource;
-            }
+            m_resources[resource.Name] = resource;
         }
     }
 
@@ -137,9 +124,38 @@ public abstract class ARemoteConfigService : OnlineService
         m_resources.Clear();
     }
 
+    private static List<RemoteConfigResource> ReadKept()
+    {
+        object? kept = null;
+        try
+        {
+            kept = JSON.Deserialise(DefaultSave.Instance.GetString(c_offlineResourcesKey));
+        }
+        catch (FormatException)
+        {
+            Log.Warning(LogID.TALVEX, "The resources of the last start are damaged and left out.");
+        }
+
+        List<RemoteConfigResource> resources = [];
+        foreach (ValueMap entry in (kept as List<object?> ?? []).OfType<ValueMap>())
+        {
+            var resource = new RemoteConfigResource();
+            if (resource.LoadFromDataTree(entry, online: false))
+            {
+                resources.Add(resource);
+            }
+        }
+
+        return resources;
+    }
+
+    /// <summary>A resource whose new download can't be had stays as it was kept before.</summary>
     private static void Keep(IEnumerable<RemoteConfigResource> resources)
     {
-        string text = JSON.Serialise(resources.Select(static resource => resource.ToDataTree()).ToList());
+        List<RemoteConfigResource> before = ReadKept();
+        string text = JSON.Serialise(resources.Select(resource =>
+            (resource.PayloadLoadedState is RemoteConfigResource.PayloadState.Error or RemoteConfigResource.PayloadState.Pending
+                && before.Find(kept => kept.Name == resource.Name) is { } kept ? kept : resource).ToDataTree()).ToList());
         if (text != DefaultSave.Instance.GetString(c_offlineResourcesKey))
         {
             DefaultSave.Instance.SetString(c_offlineResourcesKey, text);

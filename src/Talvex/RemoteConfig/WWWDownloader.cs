@@ -42,9 +42,9 @@ public static class WWWDownloader
         }
 
         if (!Uri.TryCreate(payloadDescription.URL, UriKind.Absolute, out Uri? url)
-            || (url.Scheme != Uri.UriSchemeHttp && url.Scheme != Uri.UriSchemeHttps))
+            || ConnectionConfig.Current is not { } backend || !backend.IsAsSafe(url))
         {
-            return new DownloadResult(context, new(Talvex.WebRequest.Result.DataProcessingError, "The address is no web address.", null));
+            return new DownloadResult(context, new(Talvex.WebRequest.Result.DataProcessingError, "The address isn't safe.", null));
         }
 
         bool isArchive = url.AbsolutePath.EndsWith(AssetArchive.FileExtension, StringComparison.OrdinalIgnoreCase);

@@ -133,7 +133,10 @@ public abstract class ARequestManager<T> : IDisposable where T : struct, Enum
         try
         {
             bool timedOut = await request.BeginAsync(webRequest);
-            IResponse<T> response = m_responseHandler.HandleResponse(webRequest, timedOut, request.RunTime);
+            double runTime = request.RunTime;
+
+            // Reading a large answer takes longer than a frame.
+            IResponse<T> response = await Task.Run(() => m_responseHandler.HandleResponse(webRequest, timedOut, runTime));
             return (response, await m_errorHandler.HandleRequestErrorsAsync(request, response));
         }
         finally

@@ -5,6 +5,10 @@ namespace BrakmorTolvin.Talvex;
 /// </summary>
 public sealed class TimeService : OnlineService
 {
+    /// <summary>2020 and 2200: no clock that shows another century is believed.</summary>
+    private const long EarliestTime = 1_577_836_800;
+    private const long LatestTime = 7_258_118_400;
+
     /// <summary>How far the time can be trusted; each is better than the one before it.</summary>
     public enum Reliability
     {
@@ -56,19 +60,15 @@ public sealed class TimeService : OnlineService
         }
     }
 
+    /// <summary>Ends when there is an answer, or none to be had.</summary>
     /// <param name="force">Asks also when the time is known well.</param>
-    public void Synchronise(bool force)
-    {
-        if (force || ServerTimeReliability != Reliability.TimeReliable)
-        {
-            Ask().Forget();
-        }
-    }
+    public Task Synchronise(bool force) =>
+        force || ServerTimeReliability != Reliability.TimeReliable ? Ask() : Task.CompletedTask;
 
     private async Task Ask()
     {
         IResponse<Error>? response = await m_requestManager.PostAsync(new Request("/time"));
-        if (Helpers.TryGetTypedValue(response.GetData(), "utc", out long time))
+        if (Helpers.TryGetTypedValue(response.GetData(), "utc", out long time) && time is > EarliestTime and < LatestTime)
         {
             LastServerTimeRaw = time;
             LocalToServerOffsetRaw = (long)(LastServerTime - Time.UtcNow).TotalSeconds;
@@ -86,7 +86,7 @@ public sealed class TimeService : OnlineService
         LowerTo(Reliability.TimeUnreliableLostFocus);
         if (!paused)
         {
-            Synchronise(false);
+            Synchronise(false).Forget();
         }
     }
 
@@ -98,7 +98,7 @@ public sealed class TimeService : OnlineService
         }
         else
         {
-            Synchronise(false);
+            Synchronise(false).Forget();
         }
     }
 

@@ -52,7 +52,8 @@ internal static class InputValidation
                 : typed;
         }
 
-        bool isBesideAnother = before is ' ' or '\'' or '-' || after is ' ' or '\'' or '-';
+        // A name may begin with an apostrophe, as in "'t Hooft".
+        bool isBesideAnother = (typed == '\'' && position == 0 ? 'x' : before) is ' ' or '\'' or '-' || after is ' ' or '\'' or '-';
         return typed is ' ' or '-' or '\'' && !isBesideAnother && (typed != '\'' || !text.Contains('\'')) ? typed : '\0';
     }
 

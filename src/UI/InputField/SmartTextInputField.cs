@@ -228,6 +228,12 @@ public sealed partial class SmartTextInputField : Selectable, IKeyListener, ICli
         }
 
         int length = characterLimit > 0 ? Math.Min(value.Length, characterLimit) : value.Length;
+        if (length < value.Length && char.IsSurrogatePair(value, length - 1))
+        {
+            // Half a character is none.
+            length--;
+        }
+
         if (onValidateInput is null && characterValidation == CharacterValidation.None)
         {
             m_Text = value[..length];

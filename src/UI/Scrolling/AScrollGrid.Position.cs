@@ -98,6 +98,11 @@ public abstract partial class AScrollGrid<TGrid, TProvider>
             return;
         }
 
+        if (m_provider is null)
+        {
+            return;
+        }
+
         NormalisedScrollPosition = target();
         MarkDirty();
     }

@@ -121,6 +121,11 @@ public abstract partial class AScrollGrid<TGrid, TProvider> : AScrollGridBase, I
     /// <summary>Fills the objects that are shown, for when only what they say has changed.</summary>
     public virtual void RefreshVisibleObjects()
     {
+        if (m_provider is null)
+        {
+            return;
+        }
+
         for (int index = FirstVisibleObjIndex; index <= LastVisibleObjIndex; index++)
         {
             if (GetVisibleObjectAtIndex(index) is { } shown)
@@ -248,7 +253,7 @@ public abstract partial class AScrollGrid<TGrid, TProvider> : AScrollGridBase, I
         {
             ResetAll(true);
         }
-        else
+        else if (m_provider is not null)
         {
             ResetGrid(false, DirtyState.LayoutChanged);
         }
@@ -294,7 +299,8 @@ public abstract partial class AScrollGrid<TGrid, TProvider> : AScrollGridBase, I
 
     private void PopulateGrid()
     {
-        if (m_rows.Count > 0)
+        // Without a provider nobody could fill what comes into view.
+        if (m_rows.Count > 0 && m_provider is not null)
         {
             RefreshScrollPosition();
             (int firstRow, int lastRow) = FindVisibleRows();

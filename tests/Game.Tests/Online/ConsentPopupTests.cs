@@ -25,4 +25,21 @@ public sealed class ConsentPopupTests
             (isYes ? (Action)popup.Button_Yes : popup.Button_No)();
         }
     }
+
+    [Fact]
+    public void A_long_text_scrolls_within_the_window()
+    {
+        using var game = new PlayedGame();
+        game.TakeThread();
+        ConsentPopup.Ask(new ConsentContext("GDPR", new string('m', 50).Replace("m", "many words "), "")).Forget();
+        Assert.Empty(Scenes.FindAll<SproingyScrollRect>());
+        Scenes.FindAll<ConsentPopup>()[0].Button_No();
+        game.Play(2);
+
+        ConsentPopup.Ask(new ConsentContext("GDPR", new string('m', 500).Replace("m", "many words "), "")).Forget();
+        game.Play(1);
+        SproingyScrollRect list = Assert.Single(Scenes.FindAll<SproingyScrollRect>());
+        Assert.True(list.Content!.Height > list.ViewRect.Height * 2);
+        Assert.True(list.Object.Rect!.Height <= 420);
+    }
 }

@@ -28,6 +28,7 @@ public sealed class CountedEventTests
 
             ValueMap[] events = [.. lines.Select(static line => (ValueMap)JSON.Deserialise(line)!)];
             Assert.Contains(events, static item => item["event"] is "SessionStart");
+            Assert.Single(events, static item => item["event"] is "SessionStop");
             Assert.Single(events, static item => item["event"] is "funnel.room");
             Assert.Single(events, static item => item["event"] is "User Info");
             Assert.Contains(lines, static line => line.Contains("\"INBOX\"") && line.Contains("\"Amount\":1.5"));

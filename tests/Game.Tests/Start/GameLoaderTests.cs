@@ -15,14 +15,21 @@ public sealed class GameLoaderTests
     [Fact]
     public void Features_can_neither_stop_nor_hold_up_the_start()
     {
-        using var game = new PlayedGame(static _ =>
+        var late = new TaskCompletionSource();
+        using var game = new PlayedGame(_ =>
         {
             GameLoader.Instance.During(GameLoaderState.TalvexStep, static () => throw new InvalidOperationException("No backend"));
-            GameLoader.Instance.During(GameLoaderState.LoadRemoteDataStep, static () => new TaskCompletionSource().Task);
+            GameLoader.Instance.During(GameLoaderState.LoadRemoteDataStep, () => late.Task);
         });
         game.Play(11);
         Assert.Equal(GameLoaderState.GameLoaded, GameLoader.Instance.LoadState);
         Assert.Contains("No backend", Assert.Single(LogLines.Take()));
+
+        // What nobody waits for any more is still told.
+        game.TakeThread();
+        late.SetException(new IOException("Too late"));
+        game.Play(1);
+        Assert.Contains("Too late", Assert.Single(LogLines.Take()));
     }
 
     [Theory]
@@ -81,6 +88,8 @@ public sealed class GameLoaderTests
         PlainGameData.With("Games", static rows => ((List<object?>)rows[1]!)[1] = 5),
         PlainGameData.With("Games", static rows => ((List<object?>)rows[7]!)[1] = -5),
         PlainGameData.With("Games", static rows => ((List<object?>)rows[7]!)[2] = "soon"),
+        PlainGameData.With("Games", static rows => ((List<object?>)rows[7]!)[2] = 0),
+        PlainGameData.With("Games", static rows => ((List<object?>)rows[7]!)[3] = 1e308),
         PlainGameData.With("Games", static rows => ((List<object?>)rows[7]!)[5] = "Bridge"),
         PlainGameData.With("Casinos", static rows => ((List<object?>)rows[2]!)[1] = double.NaN),
         PlainGameData.With("GameLevels", static rows => rows.RemoveAt(2)),

@@ -51,6 +51,7 @@ public sealed class IdentityTests : BackendTest
         Backend.Refuse("/user/login/login", error);
         Assert.False(Login());
         Assert.Equal((type, id), Stored());
+        Assert.DoesNotContain(Backend.Accounts[0].Logins, static login => login.Token == KeyValueStorage.GetValue("TALX_user_auth_id", null));
 
         Backend.Mend();
         Restart();
@@ -70,16 +71,55 @@ public sealed class IdentityTests : BackendTest
     }
 
     [Fact]
-    public void The_wait_for_a_connection_ends_without_one()
+    public void A_login_that_fails_or_ends_is_made_good_while_the_game_runs()
+    {
+        Backend.Refuse("/user/login/create", Error.InternalError);
+        Start();
+        Assert.False(Login());
+        Backend.Mend();
+        RunFrames(5, 10);
+        Assert.Empty(Backend.Accounts);
+        RunFrames(2, 10);
+        Until(() => Users.IsCurrentUserAuthenticated);
+
+        Backend.EndSessions();
+        Run(Users.UpdateCurrentFriends());
+        Assert.False(Users.IsCurrentUserAuthenticated);
+        RunFrames(7, 10);
+        Until(() => Users.IsCurrentUserAuthenticated);
+        Assert.Single(Backend.Accounts);
+    }
+
+    [Fact]
+    public void A_backend_that_has_forgotten_the_player_gets_to_know_them_anew()
+    {
+        Start();
+        Assert.True(Login());
+        Backend.Accounts.Clear();
+        Restart();
+        Assert.False(Login());
+        RunFrames(7, 10);
+        Until(() => Users.IsCurrentUserAuthenticated);
+        Assert.Single(Backend.Accounts);
+    }
+
+    [Fact]
+    public void A_silent_backend_holds_up_one_start_for_a_moment_and_the_next_not_at_all()
     {
         Backend.Break("/handshake", Fault.Silent);
         Compose();
         m_manager.Connect();
         Task waiting = m_manager.WaitForTalvexConnection();
-        RunFrames(45, 0.1);
+        RunFrames(8, 0.1);
         Assert.False(waiting.IsCompleted);
-        RunFrames(10, 0.1);
+        RunFrames(4, 0.1);
         Assert.True(waiting.IsCompleted);
+
+        MainLoop.Stop();
+        MainLoop.Start();
+        Compose();
+        m_manager.Connect();
+        Assert.True(m_manager.WaitForTalvexConnection().IsCompleted);
     }
 
     [Fact]
@@ -111,6 +151,7 @@ public sealed class IdentityTests : BackendTest
 
     private void Compose()
     {
+        TakeThread();
         using (Composition.Begin())
         {
             var home = new SceneObject("Talvex");

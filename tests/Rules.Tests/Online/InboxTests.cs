@@ -92,6 +92,15 @@ public sealed class InboxTests : IDisposable
         Assert.Equal(PackedEvents.HauntedWeek, EventModeManager.Instance.ActiveEvent?.ID);
     }
 
+    [Fact]
+    public void A_clock_that_is_behind_keeps_no_event_alive()
+    {
+        m_backend.SecondsAhead = TimeSpan.FromDays(2).TotalSeconds;
+        m_backend.Send(6, new() { ["EventId"] = PackedEvents.HauntedWeek }, expires: EndOf(1));
+        Poll();
+        Assert.Null(EventModeManager.Instance.ActiveEvent);
+    }
+
     private static ValueMap Gold(int amount) => new() { ["SubType"] = 0, ["PC"] = amount };
 
     private long EndOf(int days) => m_game.Clock.GetUtcNow().AddDays(days).ToUnixTimeSeconds();

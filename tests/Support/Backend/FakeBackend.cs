@@ -76,6 +76,15 @@ public sealed partial class FakeBackend : IDisposable
     /// <summary>Refuses all calls of a path with an error of the backend.</summary>
     public void Refuse(string path, Error error) => m_errors[path] = error;
 
+    /// <summary>Every player has to log in anew, and nobody has told them.</summary>
+    public void EndSessions()
+    {
+        lock (m_lock)
+        {
+            m_sessions.Clear();
+        }
+    }
+
     /// <summary>All is well again.</summary>
     public void Mend()
     {

@@ -29,6 +29,7 @@ public sealed class InputFieldTests : CanvasTest
     [InlineData(ContentType.DecimalNumber, "1.2.3,4", "1.234")]
     [InlineData(ContentType.Alphanumeric, "a-B é1", "aB1")]
     [InlineData(ContentType.Name, "o'neil-SMITH's  x", "O'neil-Smiths X")]
+    [InlineData(ContentType.Name, "'t hooft", "'t Hooft")]
     [InlineData(ContentType.EmailAddress, "a+b@c d@e..f", "a+b@cde.f")]
     public void Types_take_their_characters(ContentType type, string typed, string expected)
     {
@@ -60,6 +61,10 @@ public sealed class InputFieldTests : CanvasTest
     [Fact]
     public void Words_go_whole_and_pairs_are_not_torn()
     {
+        m_field.characterLimit = 5;
+        m_field.text = "abcd😀";
+        Assert.Equal("abcd", m_field.text);
+        m_field.characterLimit = 0;
         m_field.text = "one two 😀";
         Edit();
         Press(Key.End);

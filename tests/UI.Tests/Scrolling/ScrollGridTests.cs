@@ -49,6 +49,20 @@ public sealed class ScrollGridTests : GridTest
     }
 
     [Fact]
+    public void Without_its_provider_a_grid_stands_still()
+    {
+        ScrollGrid grid = Show<ScrollGrid, IScrollGridProvider>(new Items(Template(50)) { Count = 100 });
+        grid.Provider = null;
+        grid.MoveToIndex(50, 0);
+        grid.RefreshVisibleObjects();
+        grid.ScrollArea.VerticalNormalizedPosition = .5f;
+        RunFrame();
+        grid.ViewRect.SetWidth(400);
+        RunFrames(2);
+        Assert.Equal((0, 6), (grid.FirstVisibleObjIndex, grid.LastVisibleObjIndex));
+    }
+
+    [Fact]
     public void Scrolling_uses_the_same_few_objects()
     {
         var items = new Items(Template(50)) { Count = 10_000 };

@@ -75,12 +75,24 @@ public sealed class ConsentPopup : Component
     private static string Choose(string given, string otherwise) =>
         given.Length > 0 ? given : LocalisationManager.Instance.Translate(otherwise);
 
+    /// <summary>A text that is too long for the window scrolls.</summary>
     private static float Paragraph(SceneObject window, float top, string text, TextStyle style)
     {
-        Label label = window.Text(Margin, top, Inner, 0, text, (style with { Wraps = true }).Centred);
-        float height = MathF.Min(label.PreferredHeight, TallestText);
-        label.Object.Rect!.Place(Margin, top, Inner, height);
-        return height;
+        style = style with { Wraps = true };
+        Label label = window.Text(Margin, top, Inner, 0, text, style.Centred);
+        float height = label.PreferredHeight;
+        if (height <= TallestText)
+        {
+            label.Object.Rect!.Place(Margin, top, Inner, height);
+            return height;
+        }
+
+        label.Object.Destroy();
+        SproingyScrollRect list = window.ScrollList(Margin, top, Inner, TallestText);
+        float width = list.Content!.Size.X;
+        label = list.Content.Object.Text(0, 0, width, 0, text, style);
+        label.Object.Add<ContentSizeFitter>(static fitter => fitter.Vertical = FitMode.PreferredSize);
+        return TallestText;
     }
 
     private void Answer(ConsentFlowResult result)

@@ -22,6 +22,10 @@ internal static class QVConsentManager
             await ShowFormIfRequired(preparing);
             Advertising.StartSession();
             QVAnalytics.Instance.SetConsent(ConsentManager.Instance);
+            if (VXOTalvexManager.HasBackend && !ConsentManagementPlatform_Corvane.IsLoggedIn())
+            {
+                ConsentManager.Instance.TakeUpLater().Forget();
+            }
         });
         AboutController.ManageConsent = VXOTalvexManager.HasBackend && Links.PrivacyChoices.Length > 0
             ? static () => ConsentManager.Instance.ActivePlatform?.OpenManageConsentLink()

@@ -38,7 +38,12 @@ public sealed partial class TolvinUIController
         Leave().Forget();
     }
 
-    protected override void OnEnabled() => Keyboard.AddBackHandler(GoBack);
+    protected override void OnEnabled()
+    {
+        // A dialog may be open since before there was a game.
+        Scenes.FindAll<BackButtonController>().FindAll(static button => button.IsActiveAndEnabled).ForEach(AddBackButton);
+        Keyboard.AddBackHandler(GoBack);
+    }
 
     protected override void OnDisabled() => Keyboard.RemoveBackHandler(GoBack);
 

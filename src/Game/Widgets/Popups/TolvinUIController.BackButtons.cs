@@ -5,7 +5,13 @@ public sealed partial class TolvinUIController
     /// <summary>The buttons that the way back presses, in the order in which they came.</summary>
     public List<BackButtonController> BackButtons { get; } = [];
 
-    public void AddBackButton(BackButtonController button) => BackButtons.Add(button);
+    public void AddBackButton(BackButtonController button)
+    {
+        if (!BackButtons.Contains(button))
+        {
+            BackButtons.Add(button);
+        }
+    }
 
     public void RemoveBackButton(BackButtonController button) => BackButtons.Remove(button);
 

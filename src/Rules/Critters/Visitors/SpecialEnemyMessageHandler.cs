@@ -4,7 +4,7 @@ namespace BrakmorTolvin.Rules;
 /// <param name="FrequencyTimer">Hours from one visit to the next; none to leave it as it is.</param>
 public sealed record VisitorInvitation(string GUID, DateTime StartAt, DateTime ExpireAt, double? FrequencyTimer);
 
-/// <summary>Lets the special visitor in when the backend says so; without a backend the game's own visitors always may come.</summary>
+/// <summary>Lets the special visitor in when the backend says so. As long as it says nothing, the game's own visitors may come.</summary>
 public sealed class SpecialEnemyMessageHandler : SingletonInstance<SpecialEnemyMessageHandler>
 {
     private const double MostMinutes = 60 * 24 * 365;
@@ -13,9 +13,6 @@ public sealed class SpecialEnemyMessageHandler : SingletonInstance<SpecialEnemyM
     private readonly List<PresentTemplate> _downloadedSpecialEnemies = [];
 
     private string _messageGuid = "";
-
-    /// <summary>Visitors come by invitation only.</summary>
-    public static bool HasBackend { get; set; }
 
     /// <summary>The game has a figure of this name for visitors. Nobody comes without one.</summary>
     public Func<string, bool> IsKnown { get; set; } = static _ => true;
@@ -77,13 +74,8 @@ public sealed class SpecialEnemyMessageHandler : SingletonInstance<SpecialEnemyM
         }
     }
 
-    protected override void OnStarted()
-    {
-        if (!HasBackend)
-        {
-            FairieManager.Instance.SetSpecialPresent([.. PackedVisitors.All.Select(CreateTemplate)]);
-        }
-    }
+    protected override void OnStarted() =>
+        FairieManager.Instance.SetSpecialPresent([.. PackedVisitors.All.Select(CreateTemplate)]);
 
     private static PresentTemplate CreateTemplate(VisitorData visitor) => new(visitor.Figure, visitor);
 }

@@ -243,6 +243,14 @@ public sealed partial class TolvinAnalytics : SingletonInstance<TolvinAnalytics>
         }
     }
 
+    protected override void OnQuitting()
+    {
+        if (m_isWatched)
+        {
+            ReportSessionStop();
+        }
+    }
+
     protected override void OnDestroyed() => KeyValueStorage.OnBeforeFlushed -= Save;
 
     private static AnalyticEvent New(string name) => Analytics.Event(name, true);

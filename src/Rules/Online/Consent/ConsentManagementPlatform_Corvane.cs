@@ -8,7 +8,7 @@ namespace BrakmorTolvin.Rules;
 public sealed class ConsentManagementPlatform_Corvane(IConsentFlow consentFlow) : AConsentManagementPlatform
 {
     private const string PromptKey = "CONSENT_BUTTON_PROMPT";
-    private const double MostSecondsForLogin = 6;
+    private const double MostSecondsForLogin = 3;
 
     private static readonly Dictionary<ConsentType, ConsentAdsInteraction> s_bindingPairs = new()
     {
@@ -40,6 +40,9 @@ public sealed class ConsentManagementPlatform_Corvane(IConsentFlow consentFlow) 
         : Current is null ? ConsentGatheringStatus.NOT_REQUIRED
         : ConsentGatheringStatus.OBTAINED;
 
+    /// <summary>The backend knows whose consent it is asked about.</summary>
+    public static bool IsLoggedIn() => CoreObjectManager.GetService<UserService>() is { CurrentUser.TalvexID: > 0 };
+
     public bool HasPendingConsent => m_pendingConsentAction != ConsentAction.None;
 
     private static ConsentService? Service => CoreObjectManager.GetService<ConsentService>();
@@ -50,7 +53,7 @@ public sealed class ConsentManagementPlatform_Corvane(IConsentFlow consentFlow) 
     {
         (RequestResult, m_offlineMode, m_mustAsk) = (false, true, false);
         double end = Time.UnscaledNow + MostSecondsForLogin;
-        await Wait.Until(() => IsLoggedIn() || Time.UnscaledNow >= end);
+        await Wait.Until(() => IsLoggedIn() || !CanLogIn() || Time.UnscaledNow >= end);
         if (!IsLoggedIn() || Service is not { } service)
         {
             Log.Info(GameLog.CONSENT, "[Corvane] set offline mode - talvex not ready");
@@ -140,7 +143,7 @@ public sealed class ConsentManagementPlatform_Corvane(IConsentFlow consentFlow) 
 
     private static bool Has(string id, string part) => id.Contains(part, StringComparison.OrdinalIgnoreCase);
 
-    private static bool IsLoggedIn() => CoreObjectManager.GetService<UserService>() is { CurrentUser.TalvexID: > 0 };
+    private static bool CanLogIn() => CoreObjectManager.ServiceManager is TalvexManager { IsReady: true };
 
     private bool DoesConsentModelContainConsentType(ConsentType type, Consent consent) => type == ConsentType.Any
         || (s_bindingPairs.TryGetValue(type, out ConsentAdsInteraction interaction)

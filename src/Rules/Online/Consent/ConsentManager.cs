@@ -9,8 +9,7 @@ namespace BrakmorTolvin.Rules;
 public sealed class ConsentManager : SimpleSingleton<ConsentManager>
 {
     private const string NoAdvertisingId = "null";
-    private const double MostSecondsWithoutNetwork = 5;
-    private const double MostSecondsForAnswer = 10;
+    private const double MostSecondsForAnswer = 4;
 
     private IReadOnlyList<AConsentManagementPlatform> m_platforms = [];
 
@@ -48,8 +47,6 @@ public sealed class ConsentManager : SimpleSingleton<ConsentManager>
         ActivePlatform = m_platforms[^1];
         if (VXOTalvexManager.HasBackend)
         {
-            double end = Time.UnscaledNow + MostSecondsWithoutNetwork;
-            await Wait.Until(() => NetworkState.CurrentState == NetworkState.Status.Online || Time.UnscaledNow >= end);
             await RequestLatestConsentStatus();
         }
 
@@ -74,6 +71,20 @@ public sealed class ConsentManager : SimpleSingleton<ConsentManager>
         }
 
         PropagateConsentStatus();
+    }
+
+    /// <summary>
+    /// A player whose login comes after the start has their earlier answer back with it. A question waits for the next start: nobody is
+    /// asked in the middle of a game.
+    /// </summary>
+    public async Task TakeUpLater()
+    {
+        await Wait.Until(ConsentManagementPlatform_Corvane.IsLoggedIn);
+        await Initialise(m_platforms);
+        if (ConsentGatheringStatus != ConsentGatheringStatus.REQUIRED)
+        {
+            PropagateConsentStatus();
+        }
     }
 
     /// <summary>The player's answer; none where nobody had to ask.</summary>

@@ -14,6 +14,7 @@ public sealed partial class QVInboxHandler : SingletonInstance<QVInboxHandler>
     /// <summary>The game may run for weeks without a login or a pause.</summary>
     private const double SecondsBetweenPolls = 60 * 60;
     private const double SecondsBetweenLooksAtTheDate = 60;
+    private const double MostSecondsForTime = 5;
 
     private UserService? m_userService;
     private double m_nextPoll;
@@ -104,6 +105,7 @@ public sealed partial class QVInboxHandler : SingletonInstance<QVInboxHandler>
         try
         {
             await GiveXperiaGift();
+            await AskForTime();
             if (CoreObjectManager.GetService<MessagingService>() is { } inbox && await inbox.RefreshMessages(null, "android"))
             {
                 await HandOut(inbox.AllMessages.ToArray());
@@ -116,6 +118,18 @@ public sealed partial class QVInboxHandler : SingletonInstance<QVInboxHandler>
         finally
         {
             IsQuerying = false;
+        }
+    }
+
+    /// <summary>
+    /// The player may have turned the machine's clock since the last messages, and those are judged by the backend's time. Without an
+    /// answer the last one has to do.
+    /// </summary>
+    private static async Task AskForTime()
+    {
+        if (CoreObjectManager.GetService<TimeService>() is { } time)
+        {
+            await Task.WhenAny(time.Synchronise(force: true), Wait.RealSeconds(MostSecondsForTime));
         }
     }
 
