@@ -22,7 +22,6 @@ internal static class PopupsScene
     private static void Register(string name, Action show) => Scenes.Register(name, () =>
     {
         Scenes.Load("Game", additive: true);
-        new SceneObject("ObjectPools").Add<ObjectPoolManager>();
         SceneObject layer = ScreenLayers.Compose();
         layer.Popup("Example", 652, 600, "Game1_Games", Icon.Gear);
         ShowSoon(show).Forget();
