@@ -38,7 +38,7 @@ internal static class LanguageTable
                 "gen|feb|mar|apr|mag|giu|lug|ago|set|ott|nov|dic")),
         ["german"] = new("Deutsch", "de,en;q=0.7,*;q=0.5", "de-AT", " ",
             new("{0} Tage", "{0} Stunden", "{0} Minuten", "{0} Sekunden"),
-            new("{0}\u00a0T", "{0}\u00a0Std.", "{0}\u00a0Min.", "{0}\u00a0Sek."),
+            new("{0}\u00a0Tg.", "{0}\u00a0Std.", "{0}\u00a0Min.", "{0}\u00a0Sek."),
             new("{0}. {1} {2}", "{0}:{1:D2}",
                 "Januar|Februar|März|April|Mai|Juni|Juli|August|September|Oktober|November|Dezember",
                 "Jan.|Feb.|März|Apr.|Mai|Juni|Juli|Aug.|Sep.|Okt.|Nov.|Dez.")),

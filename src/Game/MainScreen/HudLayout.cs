@@ -10,7 +10,7 @@ internal static class HudLayout
     public static SceneObject ComposeSign(SceneObject top)
     {
         SceneObject sign = top.AddRect("Sign", Theme.Hud.Sign).Fill(WorldSigns.Sign(Theme.Plum));
-        Label name = sign.AddRect("Name", static rect => rect.Stretch(16, 2, 16, 5)).WriteText("", TextStyle.On(Theme.Purple, 26));
+        Label name = sign.AddRect("Name", static rect => rect.Stretch(22, 2, 22, 5)).WriteText("", TextStyle.On(Theme.Purple, 26));
         name.Object.Add<UILocalise>();
         sign.Add<Button>();
         return sign;

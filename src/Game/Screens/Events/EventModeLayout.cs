@@ -83,7 +83,7 @@ internal static class EventModeLayout
         QVButton button = container.IconButton(0, 0, Theme.Hud.Event.Width, 74, Theme.Blue, Icon.Bauble).WithReadyAnimation();
         SceneObject time = container.Pill(-2, 62, Theme.Hud.Event.Width + 4, 26);
         Label text = time.Text(4, 0, Theme.Hud.Event.Width - 4, 24, "", new TextStyle(14, Colours.White).Centred);
-        time.Add<EventTimer>(timer => timer.Text = text);
+        time.Add<EventTimer>(timer => (timer.Text, timer.IsShort) = (text, true));
         EventModeButton item = place.Add<EventModeButton>(item =>
             (item.Container, item.Button, item.Badge, item.Picture) =
                 (container, button, container.Badge(Theme.Hud.Event.Width - 6, 6), button.Face!.Object.GetBelow<Sprite>()!));

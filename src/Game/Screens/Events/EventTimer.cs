@@ -7,13 +7,17 @@ namespace BrakmorTolvin.Game;
 /// <summary>Says how long the event still lasts: days and hours at first, every second at the end. The last day is red.</summary>
 public sealed class EventTimer : Component
 {
-    private const int Hour = 60 * 60;
+    private const int Minute = 60;
+    private const int Hour = 60 * Minute;
     private const int Day = 24 * Hour;
 
     private long m_shown = -1;
     private bool m_isLastDay;
 
     public Label Text { get; set; } = null!;
+
+    /// <summary>Says the largest unit alone, where there is no room for two in every language.</summary>
+    public bool IsShort { get; set; }
 
     protected override void OnCreated() => LocalisationManager.OnLanguageChangedEvent += Forget;
 
@@ -24,7 +28,14 @@ public sealed class EventTimer : Component
     protected override void OnFrame()
     {
         long seconds = EventModeManager.Instance.SecondsUntilExpiration;
-        long rounded = seconds - seconds % (seconds >= Day ? Hour : seconds >= Hour ? 60 : 1);
+        int step = seconds switch
+        {
+            >= Day => IsShort ? Day : Hour,
+            >= Hour => IsShort ? Hour : Minute,
+            >= Minute when IsShort => Minute,
+            _ => 1,
+        };
+        long rounded = seconds - seconds % step;
         if (rounded != m_shown)
         {
             m_shown = rounded;
