@@ -16,7 +16,7 @@ public sealed class StoreScreenTests : PlayedScreen
         Open();
         IAPPurchaseObjectController pack = Screen.StoreItems[1];
         Assert.Equal("5", pack.Button.GetAmountText!.Text);
-        Assert.Equal("2d 20h", Screen.StoreItems[2].Button.Button.Object.GetBelow<UI.Label>()!.Text);
+        Assert.Equal("3d", Screen.StoreItems[2].Button.Button.Object.GetBelow<UI.Label>()!.Text);
         Assert.False(Screen.StoreItems[2].Button.Button.Interactable);
         Press(pack.Button.Button);
         Press(pack.Button.Button);
