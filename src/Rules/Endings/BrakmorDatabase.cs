@@ -13,6 +13,6 @@ public sealed class BrakmorDatabase() : Database<BrakmorData>(nameof(BrakmorData
     new() { ID = "zombies", MinNumResetsRequired = 4 },
     new() { ID = "sunrise", MinNumResetsRequired = 5 },
     new() { ID = "hole", MinNumResetsRequired = 7 },
-    new() { ID = "fireworks", IsEventOnly = true },
+    new() { ID = "fireworks", MinNumResetsRequired = 10 },
     new() { ID = "christmas", IsEventOnly = true },
 ]);
