@@ -75,6 +75,11 @@ public sealed class MissionTests : IDisposable
                 game.Controller.PurchaseMulitplier = turn == 0 ? 10 : 30;
                 game.Buy(turn);
             }),
+        ["a better boost than asked for"] = new("ChargeItUpMission", new() { ["m_multiplierToGet"] = 2 }, 1, "1 / 1", static (_, _) =>
+        {
+            AdBoostManager.Instance.SetMultiplier(3);
+            AdBoostManager.Instance.ExtendTimer();
+        }),
         ["boosts of the wheel"] = new("ChargeItUpMission", new() { ["m_multiplierToGet"] = 4, ["m_timesToGet"] = 2 }, 2, "2 / 2",
             static (_, _) =>
             {

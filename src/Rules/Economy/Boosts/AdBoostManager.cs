@@ -13,6 +13,9 @@ public sealed partial class AdBoostManager : SingletonInstance<AdBoostManager>
     /// <summary>Raised for every new boost, also when it multiplies by as much as the one before.</summary>
     public event Action? onMultiplierChanged;
 
+    /// <summary>The player has made the wheel's boost last longer.</summary>
+    public event Action? Extended;
+
     /// <summary>The wheel's boost has just come down to an hour, or has ended earlier than that.</summary>
     public event Action? OnTimerTickedUnderAnHour;
 
@@ -76,6 +79,7 @@ public sealed partial class AdBoostManager : SingletonInstance<AdBoostManager>
         }
 
         EndingStamp = EndingStamp.AddSeconds(SettingsManager.Instance.StandardExtensionTime);
+        Extended?.Invoke();
         SaveBoost();
     }
 

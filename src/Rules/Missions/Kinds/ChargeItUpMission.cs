@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Rules;
 
-/// <summary>To win a certain boost on the wheel, once or more often.</summary>
+/// <summary>To win a certain boost on the wheel, or a better one, once or more often.</summary>
 public sealed class ChargeItUpMission : CountingMission
 {
     public ChargeItUpMission()
@@ -15,13 +15,24 @@ public sealed class ChargeItUpMission : CountingMission
 
     public override object? GetDescriptionParam() => Target == 1 ? MultiplierToGet : Target;
 
-    protected override void Listen() => AdBoostManager.Instance.ChoseZone += OnChoseZone;
+    protected override void Listen()
+    {
+        AdBoostManager.Instance.ChoseZone += OnChoseZone;
+        AdBoostManager.Instance.Extended += OnExtended;
+    }
 
-    protected override void StopListening() => AdBoostManager.Instance.ChoseZone -= OnChoseZone;
+    protected override void StopListening()
+    {
+        AdBoostManager.Instance.ChoseZone -= OnChoseZone;
+        AdBoostManager.Instance.Extended -= OnExtended;
+    }
+
+    /// <summary>Who has the best already can't spin, only add time.</summary>
+    private void OnExtended() => OnChoseZone(AdBoostManager.Instance.CurrentMultiplier);
 
     private void OnChoseZone(int multiplier)
     {
-        if (multiplier == MultiplierToGet)
+        if (multiplier >= MultiplierToGet)
         {
             Add();
         }
