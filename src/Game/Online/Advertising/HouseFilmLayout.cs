@@ -10,7 +10,7 @@ public static class HouseFilmLayout
     private const int SortOrder = 900;
 
     /// <summary>Escape belongs to the film alone.</summary>
-    private const int BackPriority = 1000;
+    private const int BackPriority = TolvinUIController.PriorityOverShield;
 
     private static readonly Clip s_slogan = new Clip("slogan", 4.8f)
         .Scale("", [(0, 0), (4.4f, 0), (4.8f, 1, Ease.OutBack)]);

@@ -56,7 +56,11 @@ public sealed partial class TolvinUIController
 
     private bool GoBack()
     {
-        if (!IsInputBlocked)
+        if (IsInputBlocked)
+        {
+            PressBackButton(PriorityOverShield);
+        }
+        else
         {
             OnBackButtonPressed();
         }
