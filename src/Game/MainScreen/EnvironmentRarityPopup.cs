@@ -4,7 +4,7 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>A banner with a trophy: the shown environment has reached another rarity, and earns more for it.</summary>
+/// <summary>A banner with a trophy: the shown environment has reached another rarity, and earns more for it. The player goes on meanwhile.</summary>
 public sealed class EnvironmentRarityPopup : SingletonInstance<EnvironmentRarityPopup>
 {
     private const string RarityBonusTrophy = "rarity_bonus_trophy";
@@ -12,8 +12,6 @@ public sealed class EnvironmentRarityPopup : SingletonInstance<EnvironmentRarity
     public static readonly Clip Banner = new Clip(RarityBonusTrophy, 2.6f)
         .Scale("", [(0, .3f), (.35f, 1, Ease.OutBack), (2.3f, 1), (2.6f, .6f, Ease.InBack)])
         .Alpha("", [(0, 0), (.15f, 1), (2.4f, 1), (2.6f, 0)]);
-
-    private bool m_isBlocking;
 
     /// <summary>Seconds until the banner is shown.</summary>
     public float AnimationDelay { get; set; } = .6f;
@@ -32,12 +30,6 @@ public sealed class EnvironmentRarityPopup : SingletonInstance<EnvironmentRarity
             return;
         }
 
-        if (!m_isBlocking)
-        {
-            m_isBlocking = true;
-            TolvinUIController.Instance.BlockInput();
-        }
-
         Trophy.Picture = Trophies.Of((Metal)rarity, 130);
         BonusText.Text = LocalisationManager.Instance.TranslateWithParameter($"Rarity_Bonus_{rarity}", Math.Round((bonus - 1) * 100));
         Show().Forget();
@@ -46,7 +38,7 @@ public sealed class EnvironmentRarityPopup : SingletonInstance<EnvironmentRarity
     protected override void OnCreated()
     {
         base.OnCreated();
-        Container.Finished.Add(RarityBonusTrophy, OnAnimationEnd);
+        Container.Finished.Add(RarityBonusTrophy, () => Container.Object.Active = false);
     }
 
     private async Task Show()
@@ -55,12 +47,5 @@ public sealed class EnvironmentRarityPopup : SingletonInstance<EnvironmentRarity
         Container.Object.Active = true;
         Container.Stop();
         Container.Play(RarityBonusTrophy);
-    }
-
-    private void OnAnimationEnd()
-    {
-        Container.Object.Active = false;
-        m_isBlocking = false;
-        TolvinUIController.Instance.UnblockInput();
     }
 }

@@ -51,7 +51,7 @@ public sealed class EnvironmentTests : PlayedScreen
     }
 
     [Fact]
-    public void Ten_silver_rooms_bring_a_trophy_and_a_banner_that_holds_the_game_for_a_moment()
+    public void Ten_silver_rooms_bring_a_trophy_and_a_banner_that_lets_the_player_go_on()
     {
         for (int room = 0; room < TolvinConstants.NumRooms; room++)
         {
@@ -60,9 +60,11 @@ public sealed class EnvironmentTests : PlayedScreen
 
         Assert.True(Sector.trophyController!.silverTrophy!.Active);
         Assert.False(Sector.trophyController.goldTrophy!.Active);
-        Assert.True(Controls.IsInputBlocked);
-        Game.Play(4);
+        Game.Play(1);
+        Assert.True(EnvironmentRarityPopup.Instance.Container.Object.Active);
         Assert.False(Controls.IsInputBlocked);
+        Game.Play(3);
+        Assert.False(EnvironmentRarityPopup.Instance.Container.Object.Active);
         Assert.EndsWith("+100% income", EnvironmentRarityPopup.Instance.BonusText.Text, StringComparison.Ordinal);
     }
 
