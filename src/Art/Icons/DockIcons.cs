@@ -11,11 +11,17 @@ internal static class DockIcons
         brush.Solid(Block(-12, 14, 24, 11), 0x63D943, 3, .7f);
     }
 
-    public static void PaintMissions(Brush brush)
+    /// <summary>With nothing on its paper.</summary>
+    public static void PaintClipboard(Brush brush)
     {
         brush.Solid(Block(-22, -24, 44, 52, 7), 0xB9723A, 3);
         brush.Solid(Block(-17, -18, 34, 41, 3), 0xFFF6E0, 1.5f);
         brush.Solid(Block(-10, -30, 20, 12, 5), Steel, 2.5f);
+    }
+
+    public static void PaintMissions(Brush brush)
+    {
+        PaintClipboard(brush);
         for (int i = 0; i < 3; i++)
         {
             float y = -8 + i * 11;

@@ -22,6 +22,7 @@ public enum Icon
 
     Upgrades,
     Missions,
+    Clipboard,
     Wheel,
     Store,
     RedButton,

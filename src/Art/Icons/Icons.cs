@@ -40,6 +40,7 @@ public static class Icons
 
             Icon.Upgrades => DockIcons.PaintUpgrades,
             Icon.Missions => DockIcons.PaintMissions,
+            Icon.Clipboard => DockIcons.PaintClipboard,
             Icon.Wheel => DockIcons.PaintWheel,
             Icon.Store => DockIcons.PaintStore,
             Icon.RedButton => DockIcons.PaintRedButton,

@@ -24,11 +24,14 @@ public static class Bars
             {
                 PaintStripes(brush, innerWidth, innerHeight);
             }
-            brush.Flat(Block(3, 2, innerWidth - 6, innerHeight * .34f, height * .2f), White, .36f);
+            if (!IsThin(height))
+            {
+                brush.Flat(Block(3, 2, innerWidth - 6, innerHeight * .34f, height * .2f), White, .36f);
+            }
         }));
     }
 
-    public static float Inset(float height) => IsThick(height) ? 3 : 2;
+    public static float Inset(float height) => IsThick(height) ? 3 : IsThin(height) ? 1 : 2;
 
     /// <summary>A light at the end of the filling, around 0, 0.</summary>
     public static Joint Tip(float height) => Lights.Glow(0, 0, height * .7f, height * .62f, White, .55f);
@@ -47,6 +50,8 @@ public static class Bars
     }
 
     private static bool IsThick(float height) => height > 20;
+
+    private static bool IsThin(float height) => height < 9;
 
     private static void PaintStripes(Brush brush, float width, float height)
     {

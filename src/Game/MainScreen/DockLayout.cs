@@ -24,12 +24,12 @@ internal static class DockLayout
             .Fill(Pills.Pill(Theme.DeepPlum, Theme.Dock.Worlds.Height))
             .Add<WorldRow>(row => (row.Selector, row.Home) = (selector, home));
 
-        QVToggle missions = AddLauncher(dock, 1, Icon.Missions, "Hud_Missions", PopupNames.Missions, ReadyTypes.Missions).Button!;
+        QVToggle missions = AddLauncher(dock, 1, Icon.Clipboard, "Hud_Missions", PopupNames.Missions, ReadyTypes.Missions).Button!;
         AddMissionBars(missions);
         Dictionary<HudScreen, PopupLauncher> launchers = new()
         {
             [HudScreen.Upgrades] = AddLauncher(dock, 0, Icon.Upgrades, "Hud_Upgrades", PopupNames.Upgrades,
-                ReadyTypes.RoomUpgrades, ReadyTypes.MutantUpgrades, ReadyTypes.GoldBoosts),
+                ReadyTypes.RoomUpgrades, ReadyTypes.GoldBoosts),
             [HudScreen.Brakmor] = AddRedButton(dock),
             [HudScreen.Wheel] = AddLauncher(dock, 3, Icon.Wheel, "Hud_Wheel", PopupNames.Wheel, ReadyTypes.AdBoost),
             [HudScreen.Store] = AddLauncher(dock, 4, Icon.Store, "Hud_Store", PopupNames.Store, ReadyTypes.Purchases,
@@ -57,17 +57,19 @@ internal static class DockLayout
         return launcher;
     }
 
+    /// <summary>The lines on the clipboard's paper.</summary>
     private static void AddMissionBars(QVToggle missions)
     {
-        const float Width = 26;
-        const float Pitch = Width + 3;
-        const float Left = (Theme.Dock.LauncherWidth - Pitch * MissionManager.MAX_MISSIONS + 3) / 2;
+        const float Width = 24;
+        const float Height = 7;
+        const float Pitch = 9.5f;
+        const float Top = -9;
+        SceneObject clipboard = missions.Face!.Object.Find("Middle")!;
         ProgressBar[] bars = [.. Enumerable.Range(0, MissionManager.MAX_MISSIONS).Select(slot =>
-            missions.Face!.Object.Bar(Left + slot * Pitch - 8, 53, Width, 9, Theme.LevelBar))];
+            clipboard.Bar(-Width / 2, Top + slot * Pitch, Width, Height, Theme.Amber, Theme.DarkSand))];
         foreach (ProgressBar bar in bars)
         {
             bar.Object.Rect!.PivotAt(.5f, .5f);
-            bar.Object.Active = false;
         }
 
         missions.Object.Add<MissionBars>(item => item.Bars = bars);

@@ -32,7 +32,6 @@ public sealed class MissionBars : Component
 
     private void Show(ProgressBar bar, Mission? mission, float share, bool isSame)
     {
-        bar.Object.Active = mission is not null;
         bar.Paint(mission is { Complete: true } ? Theme.DoneBar : Theme.Amber);
         bar.SlideTo(share);
         if (!isSame || mission is null)
