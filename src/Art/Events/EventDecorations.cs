@@ -32,13 +32,13 @@ public static class EventDecorations
         ? Joint.Group(
             Lights.Glow(186, -22, 58, 46, 0xFFB040, Flicker),
             new Joint(s_lantern, new Stance(186, -24)),
-            Lights.Glow(574, -16, 46, 40, 0xFFB040, static time => Flicker(time + 3)),
-            new Joint(s_lantern, Stance.Sized(574, -18, .74f)),
+            Lights.Glow(305, -14, 42, 36, 0xFFB040, static time => Flicker(time + 3)),
+            new Joint(s_lantern, Stance.Sized(305, -16, .66f)),
             Bats(new Box(-60, -118, 780, -53), 5, .62f))
         : Joint.Group(
-            new Joint(s_fir, new Stance(196, 2)),
-            Effects.Sparkles(new Box(164, -100, 228, -20), 5),
-            new Joint(s_snowman, new Stance(506, 4)),
+            new Joint(s_fir, new Stance(180, 2)),
+            Effects.Sparkles(new Box(148, -100, 212, -20), 5),
+            new Joint(s_snowman, Stance.Sized(124, 8, .74f)),
             Snow(new Box(-500, -190, 1220, 6), 110));
 
     /// <summary>Lights on a string between two corners, in an area as wide as the page.</summary>

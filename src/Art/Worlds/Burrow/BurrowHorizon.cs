@@ -28,7 +28,7 @@ internal static class BurrowHorizon
         brush.Solid(Band(x => -82 + Roll(x, 3, 16, 2) + Roll(x, 7, 4), _ => 0), 0xC97A5A, 0, .3f, .2f);
         PaintTree(brush, 84, -38);
         PaintFence(brush, 382);
-        PaintHatch(brush, 628, -36);
+        PaintHatch(brush, 554, -36);
         BurrowWayside.Paint(brush);
         brush.Solid(Band(x => GroundAt(x) - 14, x => 12 + Roll(x, 9, 5, 1) + Roll(x, 4, 4)), BurrowPlants.Green, 2.6f, .8f, .3f, 7);
         Row(92, (i, x) =>

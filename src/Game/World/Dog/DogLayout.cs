@@ -6,7 +6,7 @@ namespace BrakmorTolvin.Game;
 /// <summary>Composes the dog's house and the dog on the horizon.</summary>
 internal static class DogLayout
 {
-    private const float HouseX = 634;
+    private const float HouseX = 650;
     private const float HouseFoot = -22;
     private const float HouseSize = .66f;
     private const float DogFoot = -6;

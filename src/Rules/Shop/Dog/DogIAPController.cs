@@ -10,6 +10,9 @@ public sealed class DogIAPController : SingletonInstance<DogIAPController>
     private const float MinChasePosition = .06f;
     private const float MaxChasePosition = .94f;
 
+    /// <summary>Further left the dog would rest behind the event's button. From here it reaches all that it chases.</summary>
+    private const float MinPosition = .185f;
+
     /// <summary>Seconds from the start of a leap to the catch, and to its end.</summary>
     public const float CatchSeconds = .3f;
     public const float LeapSeconds = .62f;
@@ -147,5 +150,5 @@ public sealed class DogIAPController : SingletonInstance<DogIAPController>
 
     private void TurnTo(FairiePresent fairy) => Direction = fairy.Anchor > Anchor ? 1 : -1;
 
-    private void Move(float speed) => Anchor = Math.Clamp(Anchor + speed * Time.Delta * Direction, MinChasePosition, MaxChasePosition);
+    private void Move(float speed) => Anchor = Math.Clamp(Anchor + speed * Time.Delta * Direction, MinPosition, MaxChasePosition);
 }
