@@ -18,27 +18,30 @@ public abstract class RewardFlights<T>(Icon icon) : SingletonInstance<T> where T
     private const float CoinSize = 28;
     private const float CoinSeconds = .9f;
     private const float TextSeconds = 1.1f;
+
+    // Units a second.
+    private const float TextSpeed = 34;
     private const float Delay = .05f;
 
     private readonly Coin[] m_coins = new Coin[MostCoins];
 
-    private readonly (Label Label, float Age)[] m_texts = new (Label, float)[MostTexts];
+    private readonly Amount[] m_texts = new Amount[MostTexts];
 
     /// <summary>Where the coins go; it swells when one arrives.</summary>
     public SceneObject Target { get; set; } = null!;
 
-    /// <param name="from">The coins begin at its origin.</param>
+    /// <param name="from">The coins begin at its origin, also when it scrolls away meanwhile.</param>
     public void Launch(SceneObject from, double amount, int coins = CoinsPerPayOut)
     {
-        Vector2 start = Object.ToLocal(from.WorldPosition);
-        ShowAmount(start, amount);
+        Source source = new(from, Object.ToLocal(from.WorldPosition));
+        ShowAmount(source, amount);
         int launched = 0;
         for (int index = 0; index < MostCoins && launched < coins; index++)
         {
             if (!m_coins[index].Sprite.Object.Active)
             {
                 m_coins[index].Age = -launched * Delay;
-                m_coins[index].Start = start;
+                m_coins[index].Source = source;
                 m_coins[index].Hop = new Vector2((launched - (coins - 1) / 2f) * 17, -18 - launched % 3 * 9);
                 m_coins[index].Sprite.Object.Active = true;
                 launched++;
@@ -77,15 +80,29 @@ public abstract class RewardFlights<T>(Icon icon) : SingletonInstance<T> where T
 
         for (int index = 0; index < MostTexts; index++)
         {
-            ref (Label Label, float Age) text = ref m_texts[index];
+            ref Amount text = ref m_texts[index];
             if (text.Label.Object.Active)
             {
                 text.Age += Time.Delta;
-                text.Label.Object.Position -= new Vector2(0, 34 * Time.Delta);
+                Place(ref text);
                 text.Label.Alpha = Math.Clamp((TextSeconds - text.Age) * 4, 0, 1);
                 text.Label.Object.Active = text.Age < TextSeconds;
             }
         }
+    }
+
+    private void Place(ref Amount text) =>
+        text.Label.Object.Position = Follow(ref text.Source) + new Vector2(40, -14 - TextSpeed * text.Age);
+
+    /// <summary>What is gone leaves its place behind.</summary>
+    private Vector2 Follow(ref Source source)
+    {
+        if (source.Object.IsAlive() && source.Object.ActiveInHierarchy)
+        {
+            source.Place = Object.ToLocal(source.Object.WorldPosition);
+        }
+
+        return source.Place;
     }
 
     private void Move(ref Coin coin)
@@ -95,7 +112,7 @@ public abstract class RewardFlights<T>(Icon icon) : SingletonInstance<T> where T
         float hop = Ease.Out(MathF.Min(progress * 3, 1));
         float flight = Ease.In(MathF.Max(progress - .25f, 0) / .75f);
         Vector2 target = Object.ToLocal(Target.WorldPosition);
-        coin.Sprite.Object.Position = Vector2.Lerp(coin.Start + coin.Hop * hop, target, flight);
+        coin.Sprite.Object.Position = Vector2.Lerp(Follow(ref coin.Source) + coin.Hop * hop, target, flight);
         coin.Sprite.Object.Scale = new Vector2(MathF.Min(hop * 2, 1));
         if (progress >= 1)
         {
@@ -105,7 +122,7 @@ public abstract class RewardFlights<T>(Icon icon) : SingletonInstance<T> where T
         }
     }
 
-    private void ShowAmount(Vector2 place, double amount)
+    private void ShowAmount(Source source, double amount)
     {
         int oldest = 0;
         for (int index = 0; index < MostTexts; index++)
@@ -119,19 +136,28 @@ public abstract class RewardFlights<T>(Icon icon) : SingletonInstance<T> where T
             oldest = m_texts[index].Age > m_texts[oldest].Age ? index : oldest;
         }
 
-        ref (Label Label, float Age) text = ref m_texts[oldest];
+        ref Amount text = ref m_texts[oldest];
         Span<char> characters = stackalloc char[64];
         characters[0] = '+';
         text.Label.SetText(characters[..(1 + TolvinHelpers.WriteAmount(amount, characters[1..]))]);
-        text.Age = 0;
-        text.Label.Object.Position = place - new Vector2(-40, 14);
+        (text.Source, text.Age) = (source, 0);
+        Place(ref text);
         text.Label.Object.Active = true;
+    }
+
+    private record struct Source(SceneObject Object, Vector2 Place);
+
+    private struct Amount
+    {
+        public Label Label;
+        public Source Source;
+        public float Age;
     }
 
     private struct Coin
     {
         public Sprite Sprite;
-        public Vector2 Start;
+        public Source Source;
         public Vector2 Hop;
         public float Age;
     }
