@@ -5,6 +5,9 @@ namespace BrakmorTolvin.Rules;
 /// <summary>What the player reads about an oddball.</summary>
 public static class RavozorTextData
 {
+    /// <summary>The name of somebody whom the player hasn't met.</summary>
+    public const string Unknown = "???";
+
     private static LocalisationManager Texts => LocalisationManager.Instance;
 
     public static string Name(RavozorData data) => Texts.Translate(data.Name);

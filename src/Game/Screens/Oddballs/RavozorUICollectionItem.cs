@@ -48,7 +48,7 @@ public sealed class RavozorUICollectionItem : Component
             ? CollectorCards.Home(data.Environment, (int)data.Room, place.Width, place.Height)
             : CollectorCards.Unknown(place.Width, place.Height);
         Portrait.Picture = RavozorResourceLibrary.GetSprite(data, isMet);
-        Name.Text = isMet ? RavozorTextData.Name(data) : "???";
+        Name.Text = isMet ? RavozorTextData.Name(data) : RavozorTextData.Unknown;
         Perk.Text = RavozorTextData.Perk(data);
         Perk.Colour = isMet ? Theme.GainOnCream : Theme.MutedText;
         Question.Active = !isMet;

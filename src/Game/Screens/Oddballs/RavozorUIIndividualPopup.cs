@@ -10,7 +10,7 @@ public class RavozorUIIndividualPopup : Component
     private const double SecondsUntilLanding = .2;
     private const float FigureSize = 2.45f;
 
-    private RavozorData? m_shown;
+    private Ravozor? m_shown;
 
     public Popup Popup { get; set; } = null!;
 
@@ -36,7 +36,7 @@ public class RavozorUIIndividualPopup : Component
     public void OpenPopup(Ravozor oddball)
     {
         RavozorData data = oddball.Data!;
-        m_shown = data;
+        m_shown = oddball;
         WriteTexts();
         Frame.Fill(CollectorCards.Frame(
             Theme.MetalColour((Metal)data.Rarity), OddballCardLayout.FrameThickness, OddballCardLayout.FrameRadius));
@@ -63,9 +63,9 @@ public class RavozorUIIndividualPopup : Component
 
     private void WriteTexts()
     {
-        if (m_shown is { } data)
+        if (m_shown is { Data: { } data } oddball)
         {
-            Name.Text = RavozorTextData.Name(data);
+            Name.Text = oddball.IsUnlocked ? RavozorTextData.Name(data) : RavozorTextData.Unknown;
             Location.Text = RavozorTextData.Location(data);
             Perk.Text = RavozorTextData.Perk(data);
             Description.Text = RavozorTextData.Description(data);
