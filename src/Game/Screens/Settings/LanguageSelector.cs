@@ -3,10 +3,11 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Steps through the languages that the game has texts for. The whole screen follows at once.</summary>
+/// <summary>Steps through the languages that the game has texts for, or leads to the list of them. The whole screen follows at once.</summary>
 public sealed class LanguageSelector : Component
 {
-    public Label NameLabel { get; set; } = null!;
+    /// <summary>Shows the language, and opens the list.</summary>
+    public QVButton NameButton { get; set; } = null!;
 
     public QVButton PreviousButton { get; set; } = null!;
 
@@ -14,8 +15,15 @@ public sealed class LanguageSelector : Component
 
     private static LocalisationManager Texts => LocalisationManager.Instance;
 
+    public static async Task Choose(string language)
+    {
+        await Texts.ChangeLanguage(language);
+        Texts.SaveLanguageSetting();
+    }
+
     protected override void OnCreated()
     {
+        NameButton.Clicked += static () => PopupManager.Instance.Get(PopupNames.Languages)!.OpenPopup();
         PreviousButton.Clicked += () => Step(-1).Forget();
         NextButton.Clicked += () => Step(1).Forget();
     }
@@ -28,22 +36,21 @@ public sealed class LanguageSelector : Component
 
     protected override void OnDisabled() => LocalisationManager.OnLanguageChangedEvent -= Refresh;
 
-    private static async Task Step(int step)
+    private static Task Step(int step)
     {
         string[] languages = [.. Texts.SupportedLanguages];
         int next = Array.IndexOf(languages, Texts.CurrentLanguage) + step;
-        await Texts.ChangeLanguage(languages[(next + languages.Length) % languages.Length]);
-        Texts.SaveLanguageSetting();
+        return Choose(languages[(next + languages.Length) % languages.Length]);
     }
 
     private void Refresh()
     {
-        NameLabel.Text = Texts.CurrentLanguageDetails.Title;
+        NameButton.SetText(Texts.CurrentLanguageDetails.Title);
         if (TolvinUIController.Exists)
         {
             TolvinUIController.Instance.GameView?.Refresh();
         }
 
-        PreviousButton.Interactable = NextButton.Interactable = Texts.SupportedLanguages.Count > 1;
+        NameButton.Interactable = PreviousButton.Interactable = NextButton.Interactable = Texts.SupportedLanguages.Count > 1;
     }
 }

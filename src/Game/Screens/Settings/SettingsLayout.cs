@@ -36,6 +36,7 @@ public static class SettingsLayout
         about.Window = window.Frame.Rect!;
         AddLinks(page, about);
         AddFooter(window.Frame, about);
+        LanguageListLayout.Compose(layer);
     }
 
     private static void AddSwitches(SceneObject page, float y)
@@ -69,9 +70,9 @@ public static class SettingsLayout
         card.Icon(40, 38, 46, Icon.Language);
         card.Label(74, 0, 200, 76, "Settings_Language", TextStyle.Name with { Size = 22 });
         QVButton previous = card.IconButton(280, 12, 50, 52, Theme.Purple, Icon.ArrowLeft);
-        Label name = card.Well(338, 14, 200, 48).Text(8, 0, 184, 48, "", new TextStyle(22, Theme.Ink).Centred);
+        QVButton name = card.Button(336, 12, 204, 52, Theme.Purple, null, textSize: 21);
         QVButton next = card.IconButton(546, 12, 50, 52, Theme.Purple, Icon.Arrow);
-        card.Add<LanguageSelector>(selector => (selector.NameLabel, selector.PreviousButton, selector.NextButton) = (name, previous, next));
+        card.Add<LanguageSelector>(selector => (selector.NameButton, selector.PreviousButton, selector.NextButton) = (name, previous, next));
     }
 
     private static void AddNumbers(SceneObject page, float y)

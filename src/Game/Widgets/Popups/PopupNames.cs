@@ -4,6 +4,7 @@ namespace BrakmorTolvin.Game;
 public static class PopupNames
 {
     public const string Settings = "Settings";
+    public const string Languages = "Languages";
     public const string Wheel = "Wheel";
     public const string Upgrades = "Upgrades";
     public const string Brakmor = "Investors";

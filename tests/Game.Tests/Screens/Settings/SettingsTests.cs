@@ -41,9 +41,17 @@ public sealed class SettingsTests : IDisposable
         LanguageSelector selector = m_popup.GetBelow<LanguageSelector>()!;
         selector.NextButton.OnPointerClick();
         m_game.Play(1);
-        Assert.Equal("Deutsch", selector.NameLabel.Text);
+        Assert.Equal("Deutsch", selector.NameButton.Object.GetBelow<Label>()!.Text);
         Assert.Contains(m_popup.GetAllBelow<Label>(), static label => label.Text == "Einstellungen");
         Assert.Equal("german", DefaultSave.Instance.GetString(LocalisationManager.LANGUAGE_KEY, null));
+
+        selector.NameButton.OnPointerClick();
+        m_game.Play(1);
+        Popup list = PopupManager.Instance.Get(PopupNames.Languages)!;
+        Assert.True(list.IsOpen);
+        list.Object.GetAllBelow<QVButton>().Single(static button => button.Object.GetBelow<Label>()?.Text == "English").OnPointerClick();
+        m_game.Play(1);
+        Assert.Equal((false, "english"), (list.IsOpen, LocalisationManager.Instance.CurrentLanguage));
     }
 
     [Fact]
