@@ -71,7 +71,7 @@ public sealed class BrakmorReward : Component
 
     private void WriteGain(double value) => DetonationGainPraise.Text = "+" + BrakmorScreenController.Write(value, false);
 
-    private static void Write(Label label, double value) => label.Text = BrakmorScreenController.Write(value, false);
+    private static void Write(Label label, double value) => label.Text = BrakmorScreenController.Write(value, true);
 
     private static void WriteBonus(Label label, double percent) =>
         label.Text = "+" + LocalisationManager.Instance.TranslateWithParameter("Misc_Percent",

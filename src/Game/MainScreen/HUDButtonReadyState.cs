@@ -8,7 +8,6 @@ public enum ReadyTypes
     AdBoost,
     RoomUpgrades,
     Mutants,
-    MutantUpgrades,
     GoldBoosts,
     Missions,
 
@@ -69,10 +68,8 @@ public sealed class HUDButtonReadyState : Component
     private static int Count(ReadyTypes reason) => reason switch
     {
         ReadyTypes.AdBoost => AdBoostManager.Instance.CallsForAttention && IsWheelReady ? 1 : 0,
-        ReadyTypes.RoomUpgrades => Count(UpgradesManager.Instance.Upgrades, TolvinGameController.Instance.CurrentCashTotal, 1),
+        ReadyTypes.RoomUpgrades => CountUpgrades(),
         ReadyTypes.Mutants => InvestorManager.Instance.IsNewWorldWorthwhile ? 1 : 0,
-        ReadyTypes.MutantUpgrades =>
-            Count(InvestorManager.Instance.Upgrades, InvestorManager.Instance.CurrentInvestorTotal, InvestorManager.UnlockFactor),
         ReadyTypes.GoldBoosts => CountBoosts(),
         ReadyTypes.Missions => MissionManager.Instance.NumReady,
         ReadyTypes.Purchases => CountPurchases(),
@@ -80,12 +77,15 @@ public sealed class HUDButtonReadyState : Component
         _ => 0,
     };
 
-    private static int Count(UpgradeList upgrades, double money, double factor)
+    /// <summary>Those for mutants cost income, so nothing invites to them.</summary>
+    private static int CountUpgrades()
     {
+        UpgradeList upgrades = UpgradesManager.Instance.Upgrades;
+        double cash = TolvinGameController.Instance.CurrentCashTotal;
         int count = 0;
         for (int index = 0; index < upgrades.Count; index++)
         {
-            count += !upgrades[index].IsPurchased && upgrades[index].Price * factor <= money ? 1 : 0;
+            count += !upgrades[index].IsPurchased && upgrades[index].Price <= cash ? 1 : 0;
         }
 
         return count;

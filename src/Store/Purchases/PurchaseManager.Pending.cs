@@ -17,6 +17,7 @@ public sealed partial class PurchaseManager
     private readonly HashSet<string> m_reported = [];
 
     private bool m_isRestoring;
+    private bool m_hasRestored;
     private bool m_isCheckingCollected;
 
     public IReadOnlyList<Transaction> PendingTransactions => m_pendingTransactions;
@@ -136,15 +137,16 @@ public sealed partial class PurchaseManager
 
     /// <summary>Asks the platform for everything that the player owns.</summary>
     /// <param name="autoProcessTransaction">Grants it as well.</param>
-    public async Task RestorePurchases(bool autoProcessTransaction)
+    /// <returns>Whether the platform has answered.</returns>
+    public async Task<bool> RestorePurchases(bool autoProcessTransaction)
     {
         if (PurchaseFlowHandler is null || Busy)
         {
             Fail(Busy ? IsBusy : "Purchases cannot be restored as the system has not been initialised.");
-            return;
+            return false;
         }
 
-        m_isRestoring = true;
+        (m_isRestoring, m_hasRestored) = (true, false);
         try
         {
             m_iapManager.RestorePurchases();
@@ -164,6 +166,8 @@ public sealed partial class PurchaseManager
         {
             await ProcessAnyPendingTransactions(true);
         }
+
+        return m_hasRestored;
     }
 
     /// <summary>
@@ -248,6 +252,7 @@ public sealed partial class PurchaseManager
         }
 
         m_reported.Clear();
+        m_hasRestored = true;
     }
 
     private void RestorePurchaseFailed(string reason) =>

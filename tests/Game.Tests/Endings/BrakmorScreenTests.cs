@@ -1,3 +1,4 @@
+using System.Numerics;
 using static BrakmorTolvin.Game.BrakmorScreenController;
 
 namespace BrakmorTolvin.Game.Tests;
@@ -46,6 +47,35 @@ public sealed class BrakmorScreenTests : IDisposable
         Open();
         Screen.OnRedButtonClicked();
         Assert.Equal(State.RedButtonOpen, Screen.CurrentState);
+    }
+
+    [Fact]
+    public void Quick_clicks_never_end_the_world()
+    {
+        Open();
+        Vector2 place = Button("Lift").Object.Rect!.WorldBox.Centre;
+        for (int click = 0; click < 12; click++)
+        {
+            Feed(true);
+            m_game.Play(.2);
+            Feed(false);
+            m_game.Play(.2);
+        }
+
+        Assert.Equal((State.RedButtonOpen, 0), (Screen.CurrentState, m_game.Controller.LifeTimeResets));
+        m_game.Play(1);
+        Feed(true);
+        Feed(false);
+        Assert.Equal(1, m_game.Controller.LifeTimeResets);
+
+        void Feed(bool isDown)
+        {
+            Pointer.Feed(new PointerInput(place, isDown));
+            m_game.RunFrame();
+        }
+
+        static QVButton Button(string name) =>
+            Popup.Object.GetAllBelow<QVButton>().Single(button => button.Object.Parent!.Name == name);
     }
 
     [Fact]
@@ -150,7 +180,7 @@ public sealed class BrakmorScreenTests : IDisposable
 
     [Theory]
     [InlineData(252, "New mutants: 151.\nIncome +302%, for ever.")]
-    [InlineData(253, "This would bring only a handful of new mutants. Earn a little more first.")]
+    [InlineData(253, "The next world would be only 49% richer. Earn a little more first.")]
     public void The_raccoon_says_whether_it_is_worth_it(double held, string advice)
     {
         EarnInvestors();
@@ -186,7 +216,7 @@ public sealed class BrakmorScreenTests : IDisposable
     {
         m_game.Investors.AddSharesBonus(30);
         Open();
-        Assert.StartsWith("This would bring only a handful", Screen.CataclysmWarning.Text, StringComparison.Ordinal);
+        Assert.StartsWith("No new mutants yet. Earn ", Screen.CataclysmWarning.Text, StringComparison.Ordinal);
         EarnInvestors();
         m_game.Play(1);
         Assert.Equal("New mutants: 121.\nIncome +242%, for ever.", Screen.CataclysmWarning.Text);

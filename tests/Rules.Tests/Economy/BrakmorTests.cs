@@ -84,6 +84,30 @@ public sealed class BrakmorTests : IDisposable
         Assert.Equal(gain * owned / 1000, m_game.Investors.InvestorsGainedOnRestart, 1e-3);
     }
 
+    /// <summary>Early in a run the gain grows evenly, and later with the root of the earnings.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20.5)]
+    [InlineData(1000)]
+    public void It_is_known_what_brings_the_next_investor(double owned)
+    {
+        m_game.Buy(0);
+        m_game.Investors.AddSharesBonus(owned);
+        m_game.Investors.CalculateNewInvestors();
+        m_game.Investors.AwardInvestors();
+        for (int time = 0; time < 3; time++)
+        {
+            double missing = m_game.Investors.EarningsUntilNextInvestor;
+            double before = m_game.Investors.WholeGain;
+            m_game.Give(missing * .99);
+            m_game.Investors.CalculateNewInvestors();
+            Assert.Equal(before, m_game.Investors.WholeGain);
+            m_game.Give(missing * .011);
+            m_game.Investors.CalculateNewInvestors();
+            Assert.Equal(before + 1, m_game.Investors.WholeGain);
+        }
+    }
+
     [Fact]
     public void Investors_buy_upgrades_for_one_run()
     {

@@ -78,6 +78,7 @@ public sealed class MissionManagerTests : IDisposable
     public void Nobody_is_asked_for_what_isnt_open_yet()
     {
         m_game.Buy(0);
+        m_game.Buy(1);
         m_game.Controller.AddGold(1000);
         Missions.CompletedOneTimeMissions.Clear();
         TutorialManager.Instance.Forget(TutorialType.UsePressureGauge, TutorialType.UnlockSpace, TutorialType.GoToSpace);

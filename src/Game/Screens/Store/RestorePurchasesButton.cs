@@ -2,7 +2,7 @@ using BrakmorTolvin.Store;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Brings back what the player has bought to keep.</summary>
+/// <summary>Brings back what the player has bought to keep, and says how that ended.</summary>
 public sealed class RestorePurchasesButton : Component
 {
     private bool m_isRestoring;
@@ -20,15 +20,23 @@ public sealed class RestorePurchasesButton : Component
     private async Task Restore()
     {
         m_isRestoring = true;
+        bool isDone = false;
         try
         {
             MessagePopup.ShowLoadingScreen();
-            await PurchaseManager.Instance.RestorePurchases(true);
+            isDone = await PurchaseManager.Instance.RestorePurchases(true);
         }
         finally
         {
-            MessagePopup.CloseLoadingScreen();
             m_isRestoring = false;
+            if (isDone)
+            {
+                MessagePopup.ShowMessage("Store_Restored", "Store_Restore", false, "Misc_Ok");
+            }
+            else
+            {
+                MessagePopup.ShowErrorMessage("Dialog_PurchaseFailed", "Dialog_Title_Error");
+            }
         }
     }
 }

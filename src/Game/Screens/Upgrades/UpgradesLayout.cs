@@ -27,7 +27,7 @@ public static class UpgradesLayout
         SceneObject[] pages = [CashPage(parent), GoldPage(parent), MutantPage(parent)];
         QVToggle[] tabs = parent.Tabs(Margin, TabsTop, Inner, TabsHeight, Open,
             (Icon.Coin, "Upgrades_Cash"), (Icon.GoldBars, "Upgrades_Gold"), (Icon.Mutant, "Upgrades_Mutants"));
-        AddBadges(tabs, ReadyTypes.RoomUpgrades, ReadyTypes.GoldBoosts, ReadyTypes.MutantUpgrades);
+        AddBadges(tabs, ReadyTypes.RoomUpgrades, ReadyTypes.GoldBoosts);
         Open(0);
         popup.OnEnterAnimationStart += () =>
         {
@@ -68,8 +68,13 @@ public static class UpgradesLayout
 
     private static SceneObject MutantPage(SceneObject parent)
     {
+        const float NoteHeight = 64;
+        const float ListTop = NoteHeight + 10;
         RoomPerksController page = PerksPage(parent, "Mutants", CashType.Investor);
-        UpgradeCells<QVInvestorObjectController>(page.PerksContainer, PageHeight, CashType.Investor, Icon.Mutant);
+        page.PerksContainer.Well(0, 0, Inner, NoteHeight)
+            .Label(18, 4, Inner - 36, NoteHeight - 8, "Upgrades_Mutants_Note", TextStyle.Body.Centred with { Wraps = true });
+        SceneObject list = page.PerksContainer.AddRect("List", 0, ListTop, Inner, PageHeight - ListTop);
+        UpgradeCells<QVInvestorObjectController>(list, PageHeight - ListTop, CashType.Investor, Icon.Mutant);
         return page.Object;
     }
 

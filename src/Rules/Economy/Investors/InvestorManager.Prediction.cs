@@ -23,13 +23,47 @@ public sealed partial class InvestorManager
     /// <summary>The end of the world can be recommended.</summary>
     public bool IsNewWorldWorthwhile => InvestorRestartPercent >= WorthwhileGain * (100 + InvestorModifier);
 
+    /// <summary>What the player has to earn until the next end of the world pays one whole investor more.</summary>
+    public double EarningsUntilNextInvestor
+    {
+        get
+        {
+            double total = m_currentInvestorTotal + m_investorsGainedOnRestart;
+            double gain = Count(total) + 1 - m_currentInvestorTotal - GainFromRooms;
+            double root = (InvestorsOwned + gain) / InvestorsMultiplier;
+            double earnings = InvestorsScalar * root * root;
+            double evenGain = LinearProportion * InvestorsOwned;
+            if (gain < evenGain)
+            {
+                earnings = Math.Min(earnings, double.Lerp(LifeTimeEarningsAtLastReset, WhenEvenGainEnds, gain / evenGain));
+            }
+
+            return Math.Max(Amounts.Finite(earnings) - TolvinGameController.Instance.LifeTimeEarnings, 0);
+        }
+    }
+
+    private double GainFromRooms =>
+        Math.Max(CurrencyGeneratorManager.Instance.NumGeneratorsUnlocked - m_roomsPaid, 0) * HumansAwardedPerRoom;
+
+    /// <summary>What the earnings up to the last end of the world have paid.</summary>
+    private double InvestorsOwned => LifeTimeInvestorsAtLastReset > 3 ? LifeTimeInvestorsAtLastReset : m_lifeTimeInvestorsEarned;
+
+    private double WhenEvenGainEnds
+    {
+        get
+        {
+            double root = InvestorsOwned * (1 + LinearProportion) / InvestorsMultiplier;
+            return InvestorsScalar * root * root;
+        }
+    }
+
     /// <summary>
     /// Within a run the gain never falls. Rooms count once for good: paid in every run, two cheap rooms and the red button, over and over,
     /// would beat playing.
     /// </summary>
     public void CalculateNewInvestors()
     {
-        double gain = Math.Max(CurrencyGeneratorManager.Instance.NumGeneratorsUnlocked - m_roomsPaid, 0) * HumansAwardedPerRoom;
+        double gain = GainFromRooms;
         if (TolvinGameController.Instance.CurrentCashTotal > TolvinGameController.StartingCashAmount)
         {
             gain = Math.Max(m_investorsGainedOnRestart,
@@ -41,17 +75,14 @@ public sealed partial class InvestorManager
 
     private double GainFromEarnings(double earnings)
     {
-        double owned = LifeTimeInvestorsAtLastReset > 3 ? LifeTimeInvestorsAtLastReset : m_lifeTimeInvestorsEarned;
-        double gain = InvestorsMultiplier * Math.Sqrt(earnings / InvestorsScalar) - owned;
-        double evenGain = LinearProportion * owned;
+        double gain = InvestorsMultiplier * Math.Sqrt(earnings / InvestorsScalar) - InvestorsOwned;
+        double evenGain = LinearProportion * InvestorsOwned;
         if (gain >= evenGain)
         {
             return gain;
         }
 
-        double root = (owned + evenGain) / InvestorsMultiplier;
-        double whenEvenGainEnds = InvestorsScalar * root * root;
-        double progress = (earnings - LifeTimeEarningsAtLastReset) / (whenEvenGainEnds - LifeTimeEarningsAtLastReset);
+        double progress = (earnings - LifeTimeEarningsAtLastReset) / (WhenEvenGainEnds - LifeTimeEarningsAtLastReset);
         return Math.Max(gain, evenGain * Math.Clamp(progress, 0, 1));
     }
 }

@@ -103,6 +103,9 @@ public sealed partial class InvestorManager : SingletonInstance<InvestorManager>
 
     public bool IsUnlocked(QVListItem upgrade) => m_currentInvestorTotal >= upgrade.Price * UnlockFactor;
 
+    /// <summary>Per cent of all income that the upgrade's price brings now.</summary>
+    public double GetIncomeLoss(QVListItem upgrade) => upgrade.Price * Bonus / (100 + InvestorModifier) * 100;
+
     public bool Purchase(QVListItem upgrade)
     {
         TolvinGameController controller = TolvinGameController.Instance;

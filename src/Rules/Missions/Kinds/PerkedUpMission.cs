@@ -17,7 +17,7 @@ public sealed class PerkedUpMission() : CountingMission("m_toDo", "m_done")
 /// <summary>Asks for as many as the player has had at once, or more.</summary>
 public sealed class PerkedUpType() : MissionType<PerkedUpMission>(MissionCategory.UNLOCK)
 {
-    public override bool IsAvailable() => UpgradesManager.Instance.MaxUpgradesPrevious > 0;
+    public override bool IsAvailable() => UpgradesManager.Instance.MaxUpgradesPrevious > 1;
 
     protected override int Draw(PerkedUpMission mission)
     {

@@ -17,7 +17,7 @@ public sealed class RoomToMoveMission() : CountingMission("m_toDo", "m_done")
 /// <summary>Asks for as many as the player has had at once, or more.</summary>
 public sealed class RoomToMoveType() : MissionType<RoomToMoveMission>(MissionCategory.UNLOCK)
 {
-    public override bool IsAvailable() => TolvinGameController.Instance.MaxUnlockedRoomsPrevious > 0;
+    public override bool IsAvailable() => TolvinGameController.Instance.MaxUnlockedRoomsPrevious > 1;
 
     protected override int Draw(RoomToMoveMission mission)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 namespace BrakmorTolvin.Game.Tests;
 
 public sealed class UpgradesScreenTests : IDisposable
@@ -63,6 +64,19 @@ public sealed class UpgradesScreenTests : IDisposable
         Press<QVInvestorObjectController>(1);
         m_game.Play(1);
         Assert.Equal(60, m_game.Investors.CurrentInvestorTotal);
+    }
+
+    [Fact]
+    public void Who_holds_a_button_buys_what_comes_up_there()
+    {
+        m_game.Give(5000);
+        m_game.RunFrame();
+        Vector2 place = Shown<QVUpgradeObjectController>().ElementAt(1).Row.Button.Object.Rect!.WorldBox.Centre;
+        Pointer.Feed(new PointerInput(place, true));
+        m_game.Play(3);
+        Pointer.Feed(new PointerInput(place));
+        m_game.Play(1);
+        Assert.Equal([("Profit100", true)], Cash());
     }
 
     private (string Id, bool CanBuy)[] Cash() => Cells<QVUpgradeObjectController>();

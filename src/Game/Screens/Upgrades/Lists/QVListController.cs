@@ -1,12 +1,23 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>Shows the upgrades that can be bought in cells that are made once. What is bought leaves, and the rest moves up.</summary>
+/// <summary>
+/// Shows the upgrades that can be bought in cells that are made once. What is bought leaves, and the rest moves up. Who holds a button
+/// goes on with what comes up there.
+/// </summary>
 public sealed class QVListController : Component
 {
     private const float SlideSeconds = .22f;
+    private const float HeldSlideSeconds = .08f;
+    private const float SecondsUntilHeld = .45f;
     private const float EffectSeconds = .7f;
+    private const int Nowhere = -1;
 
     private bool m_isBuying;
+    private bool m_isSliding;
+    private float m_secondsPressed;
+
+    [NotStored]
+    private int m_heldPlace = Nowhere;
 
     /// <summary>What the upgrades are paid with.</summary>
     public CashType CashType { get; set; }
@@ -56,6 +67,28 @@ public sealed class QVListController : Component
 
     protected override void OnDisabled() => ListItems.Changed -= OnListChanged;
 
+    protected override void OnFrame()
+    {
+        if (!Pointer.IsDown)
+        {
+            (m_secondsPressed, m_heldPlace) = (0, Nowhere);
+        }
+        else if (m_heldPlace == Nowhere)
+        {
+            int pressed = Items.FindIndex(static cell => cell.Row.Button.CurrentState == SelectionState.Pressed);
+            m_secondsPressed = pressed == Nowhere ? 0 : m_secondsPressed + Time.UnscaledDelta;
+            if (m_secondsPressed >= SecondsUntilHeld)
+            {
+                m_heldPlace = pressed;
+                Pointer.CancelClick();
+            }
+        }
+        else if (!m_isSliding && Items[m_heldPlace] is { IsPurchaseable: true, Object.Active: true } cell)
+        {
+            Purchase(cell);
+        }
+    }
+
     private void OnListChanged()
     {
         if (!m_isBuying)
@@ -96,12 +129,15 @@ public sealed class QVListController : Component
         cell.Object.SiblingIndex = int.MaxValue;
         Refresh();
 
+        m_isSliding = true;
+
         // A second click would buy what has just slid under the pointer.
         TolvinUIController.Instance.BlockInput();
         try
         {
+            float seconds = m_heldPlace == Nowhere ? SlideSeconds : HeldSlideSeconds;
             float spacing = Get<VerticalLayout>()!.Spacing;
-            await Tween.Run(Gap, (Gap, From: cell.Object.Rect!.Height, To: -spacing), SlideSeconds, static (slide, progress) =>
+            await Tween.Run(Gap, (Gap, From: cell.Object.Rect!.Height, To: -spacing), seconds, static (slide, progress) =>
             {
                 slide.Gap.SetHeight(float.Lerp(slide.From, slide.To, progress));
                 Layout.Mark(slide.Gap.Object.Parent!.Rect);
@@ -111,6 +147,7 @@ public sealed class QVListController : Component
         {
             TolvinUIController.Instance.UnblockInput();
             Gap.Object.Active = false;
+            m_isSliding = false;
         }
     }
 }
