@@ -6,7 +6,10 @@ namespace BrakmorTolvin.Rules;
 public sealed partial class TutorialManager
 {
     /// <summary>Nobody likes to be told two things in a row.</summary>
-    private const double SecondsBetweenTutorials = 4;
+    private const double SecondsBetweenTutorials = 10;
+
+    /// <summary>After the story the newcomer is told right away what to do.</summary>
+    private const double SecondsAfterStory = 4;
 
     /// <summary>A new room or a higher level has its moment first.</summary>
     private const double SecondsOfFeast = 1.5;
@@ -38,9 +41,15 @@ public sealed partial class TutorialManager
 
     private double m_secondsOfRest;
 
+    /// <summary>The player is being told something, or just was.</summary>
+    public bool IsResting => CurrentTutorial is not null || m_secondsOfRest > SecondsBetweenLooks;
+
     private static TolvinGameController Player => TolvinGameController.Instance;
 
     private static CurrencyGeneratorManager Rooms => CurrencyGeneratorManager.Instance;
+
+    /// <summary>Something else has just taken the player's attention.</summary>
+    public void Rest() => m_secondsOfRest = SecondsBetweenTutorials;
 
     protected override void OnFrame()
     {

@@ -171,7 +171,7 @@ public sealed partial class TutorialManager : SingletonInstance<TutorialManager>
         Stage?.Show(null);
         ForceComplete(tutorial);
         CurrentTutorial = null;
-        m_secondsOfRest = SecondsBetweenTutorials;
+        m_secondsOfRest = tutorial.Type == TutorialType.BrakmorIntro ? SecondsAfterStory : SecondsBetweenTutorials;
         OnTutorialEnded?.Invoke(tutorial);
         Save();
     }

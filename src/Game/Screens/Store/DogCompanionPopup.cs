@@ -7,15 +7,9 @@ public sealed class DogCompanionPopup : OfferPopup<DogCompanionPopup>
 {
     protected override StoreProduct? Product => DogCompanionManager.Product;
 
-    protected override void OnStarted() => PopupManager.Instance.ScreenClosed += static () => Instance.AttemptPopupShow().Forget();
-
-    /// <summary>Waits until the other screen has gone, and leaves it when the player has opened the next.</summary>
-    private async Task AttemptPopupShow()
+    protected override void OnCreated()
     {
-        await Wait.RealSeconds(.3);
-        if (!PopupManager.Instance.IsAnyOpen && !TolvinUIController.Instance.IsInputBlocked && DogCompanionManager.Instance.TryUseOffer())
-        {
-            OpenModalPopup();
-        }
+        base.OnCreated();
+        PopupManager.Instance.ScreenClosed += () => OpenWhenCalm(DogCompanionManager.Instance.TryUseOffer).Forget();
     }
 }

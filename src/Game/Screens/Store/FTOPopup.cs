@@ -15,5 +15,9 @@ public sealed class FTOPopup : OfferPopup<FTOPopup>
         }
     }
 
-    protected override void OnStarted() => TolvinUIController.Instance.arrowSelector?.CameHome += AttemptShowFTOPopup;
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        TolvinUIController.Instance.arrowSelector?.CameHome += () => OpenWhenCalm(FirstTimeOffer.Instance.TryUse).Forget();
+    }
 }

@@ -6,6 +6,9 @@ namespace BrakmorTolvin.Game;
 /// <summary>Offers one product. It closes by itself when something was bought.</summary>
 public abstract class OfferPopup<T> : SingletonInstance<T> where T : OfferPopup<T>
 {
+    [NotStored]
+    private bool m_isWaiting;
+
     public Popup Popup { get; set; } = null!;
 
     public SceneObject Stage { get; set; } = null!;
@@ -26,9 +29,33 @@ public abstract class OfferPopup<T> : SingletonInstance<T> where T : OfferPopup<
         Popup.OpenPopup();
     }
 
+    /// <param name="tryUse">Tells whether the offer is due, and counts that.</param>
+    protected async Task OpenWhenCalm(Func<bool> tryUse)
+    {
+        if (m_isWaiting)
+        {
+            return;
+        }
+
+        m_isWaiting = true;
+        try
+        {
+            if (await CalmMoment.Come() && tryUse())
+            {
+                OpenModalPopup();
+            }
+        }
+        finally
+        {
+            m_isWaiting = false;
+        }
+    }
+
+    /// <summary>A closed popup is switched off and wakes with its first opening, so what opens it by itself belongs here.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();
+        Popup.OnExitAnimationEnd += TutorialManager.Instance.Rest;
         PurchaseRewards.Instance.Rewarded += _ => Popup.ClosePopup();
     }
 

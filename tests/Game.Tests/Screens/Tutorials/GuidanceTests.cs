@@ -34,7 +34,9 @@ public sealed class GuidanceTests() : PlayedScreen(isGuided: true)
         Assert.Equal((2, false, true), (Game.Room(0).CurrentCount, Speech.Object.Active, Tutorials.IsComplete(TutorialType.UpgradeRoom1)));
 
         Game.Give(500);
-        Game.Play(6);
+        Game.Play(7);
+        Assert.Null(Tutorials.CurrentTutorial);
+        Game.Play(5);
         Assert.True(Tutorials.IsInProgress(TutorialType.UnlockUpgrades));
         Press(Controls.Buttons[(int)HudScreen.Upgrades]);
         Game.Play(1);
@@ -73,7 +75,7 @@ public sealed class GuidanceTests() : PlayedScreen(isGuided: true)
         Game.Give(500);
         Game.Play(6);
         Click();
-        Game.Play(6);
+        Game.Play(12);
         Click();
         Assert.True(Tutorials.IsComplete(TutorialType.UnlockUpgrades));
         Game.Restart();
@@ -143,8 +145,8 @@ public sealed class GuidanceTests() : PlayedScreen(isGuided: true)
                 place = targets[chance.Next(targets.Count)].Object.Rect!.WorldBox.Centre;
             }
 
-            Feed(place, true, .05);
-            Feed(place, false, .05);
+            Feed(place, true, .09);
+            Feed(place, false, .09);
             if (click % 25 == 0 && Game.Controller.GoodToGo)
             {
                 Game.Give(1000 + Game.Cash);
