@@ -61,6 +61,22 @@ public sealed partial class CurrencyGenerator
         return true;
     }
 
+    /// <summary>Buys a single unit, however many the player buys at once.</summary>
+    public bool PurchaseOne()
+    {
+        TolvinGameController controller = TolvinGameController.Instance;
+        int usual = controller.PurchaseMulitplier;
+        controller.PurchaseMulitplier = 1;
+        try
+        {
+            return m_isPurchased ? PurchaseMore() : Purchase();
+        }
+        finally
+        {
+            controller.PurchaseMulitplier = usual;
+        }
+    }
+
     /// <summary>Buys the room without paying.</summary>
     public void DebugUnlock()
     {

@@ -150,5 +150,8 @@ public sealed class RoomViewTests : PlayedScreen
         Press(Place(1).Locator.Parent!.Find("Ground")!.Get<Button>()!);
         Assert.Equal($"One costs {price}.", Note.Instance.Text.Text);
         Assert.True(Controls.buyMultiplierButton.multibuyButton.CallToActionEnabled);
+
+        Press(panel.singleMarks.First(static mark => mark.ActiveInHierarchy).Get<QVButton>()!);
+        Assert.Equal((1, 10), (Game.Room(1).CurrentCount, Game.Controller.PurchaseMulitplier));
     }
 }

@@ -137,17 +137,20 @@ internal static class RoomPanelLayout
         Label price = face.GetBelow<Label>()!;
         Label amount = face.AddRect("Amount", static rect => rect.Stretch(0, 6, 0, 35)).WriteText("", TextStyle.On(Theme.Green, 16));
         amount.Object.Add<UILocalise>(static binding => binding.Key = "Room_Buy");
-        ui.singleMarks = [.. ui.singleMarks, AddSingleMark(button.Object)];
+        ui.singleMarks = [.. ui.singleMarks, AddSingleMark(ui, button.Object)];
         return (button, price, amount);
     }
 
-    private static SceneObject AddSingleMark(SceneObject button)
+    /// <summary>A small button on the corner of the large one, which is grey by then.</summary>
+    private static SceneObject AddSingleMark(RoomUI ui, SceneObject button)
     {
-        SceneObject mark = button.Pill(button.Rect!.Width - 42, -3, 42, 27, Theme.Green);
-        mark.AddRect("Text", static rect => rect.Stretch(0, 0, 0, 3)).WriteText("+1", TextStyle.On(Theme.Green, 17));
-        mark.Add<Pulse>(static pulse => pulse.Strength = .06f);
-        mark.Active = false;
-        return mark;
+        const float Width = 54;
+        QVButton mark = button.Button(button.Rect!.Width - Width + 6, -8, Width, 36, Theme.Green, null,
+            () => ui.Room.Controller?.PurchaseOne(), textSize: 18).WithSound(TolvinSound.roomUpgrade);
+        mark.SetText("+1");
+        mark.Object.Add<HoldToRepeat>(hold => hold.Button = mark);
+        mark.Object.Active = false;
+        return mark.Object;
     }
 
     /// <summary>The offer takes the place of the card, with its button where the open room has the one for more.</summary>

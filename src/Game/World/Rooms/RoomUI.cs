@@ -34,7 +34,7 @@ public sealed partial class RoomUI : Component
 
     public Label unpurchasedAmountLabel { get; set; } = null!;
 
-    /// <summary>Marks on the buttons that a single unit is affordable, though not as many as a press buys.</summary>
+    /// <summary>They buy a single unit, while that is affordable but not as many as the large buttons sell.</summary>
     public IReadOnlyList<SceneObject> singleMarks { get; set; } = [];
 
     public IReadOnlyList<Label> titleLabels { get; set; } = [];
