@@ -8,10 +8,8 @@ public sealed class BrakmorScreenBehaviour : Component
 {
     private const double SecondsWithoutPress = .5;
 
-    [NotStored]
     private double m_lastPress;
 
-    [NotStored]
     private bool m_isEnabling;
 
     public IReadOnlyList<string> States { get; set; } = [];

@@ -6,7 +6,6 @@ namespace BrakmorTolvin.Game;
 /// <summary>Offers one product. It closes by itself when something was bought.</summary>
 public abstract class OfferPopup<T> : SingletonInstance<T> where T : OfferPopup<T>
 {
-    [NotStored]
     private bool m_isWaiting;
 
     public Popup Popup { get; set; } = null!;

@@ -16,7 +16,6 @@ public sealed class QVListController : Component
     private bool m_isSliding;
     private float m_secondsPressed;
 
-    [NotStored]
     private int m_heldPlace = Nowhere;
 
     /// <summary>What the upgrades are paid with.</summary>
