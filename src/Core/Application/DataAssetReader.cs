@@ -24,7 +24,7 @@ public static class DataAssetReader
         IncludeFields = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
-        Converters = { new NestedAssetConverter(), new JsonStringEnumConverter() },
+        Converters = { new NestedAssetConverter(), new StoredDictionaryConverter(), new JsonStringEnumConverter() },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { AcceptFormerNames } },
     };
 

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace BrakmorTolvin.Engine;
@@ -29,6 +30,23 @@ public sealed record Screenshot(int Width, int Height, byte[] Pixels)
         }
 
         return new Screenshot(width, height, pixels);
+    }
+
+    /// <summary>The same, turned by a quarter against the clock.</summary>
+    public Screenshot Turn()
+    {
+        byte[] pixels = new byte[Pixels.Length];
+        ReadOnlySpan<int> from = MemoryMarshal.Cast<byte, int>(Pixels);
+        Span<int> to = MemoryMarshal.Cast<byte, int>(pixels.AsSpan());
+        for (int row = 0; row < Width; row++)
+        {
+            for (int column = 0; column < Height; column++)
+            {
+                to[row * Height + column] = from[column * Width + Width - 1 - row];
+            }
+        }
+
+        return new Screenshot(Height, Width, pixels);
     }
 
     /// <summary>The same to be shown in a scene, as wide as wanted.</summary>

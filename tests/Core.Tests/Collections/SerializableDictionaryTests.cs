@@ -53,9 +53,18 @@ public class SerializableDictionaryTests
         Assert.Equal([1, 2], dictionary["a"]);
     }
 
-    [Fact]
-    public void Assets_hold_it_as_a_json_object() =>
-        Assert.Equal("1", JsonSerializer.Deserialize<SerializableDictionary<string, string>>("""{"a":"1"}""")!["a"]);
+    [Theory]
+    [InlineData("""{ "a": [1, 2], "b": [3] }""")]
+    [InlineData("""{ "m_keys": ["a", "b"], "m_values": [{ "Value": [1, 2] }, { "Value": [3] }] }""")]
+    [InlineData("""{ "m_Keys": ["a", "b"], "m_Values": [{ "Value": [1, 2] }, { "Value": [3] }] }""")]
+    public void Assets_hold_it_as_an_object_or_as_two_lists(string text)
+    {
+        var options = new JsonSerializerOptions { Converters = { new StoredDictionaryConverter() } };
+        SerializableDictionaryOfList<string, int[]> dictionary =
+            JsonSerializer.Deserialize<SerializableDictionaryOfList<string, int[]>>(text, options)!;
+        Assert.Equal(["a", "b"], dictionary.Keys);
+        Assert.Equal([1, 2], dictionary["a"]);
+    }
 
     private static void Restore<V>(AStoredDictionary<string, V, V> dictionary, string[] keys, V[] values)
     {

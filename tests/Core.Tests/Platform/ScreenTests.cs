@@ -39,6 +39,15 @@ public sealed class ScreenTests : EngineTest
     }
 
     [Fact]
+    public void A_picture_turns_by_a_quarter()
+    {
+        var picture = new Screenshot(3, 2, [.. "aaaabbbbccccddddeeeeffff"u8]);
+        Screenshot turned = picture.Turn();
+        Assert.Equal((2, 3), (turned.Width, turned.Height));
+        Assert.Equal("ccccffffbbbbeeeeaaaadddd"u8.ToArray(), turned.Pixels);
+    }
+
+    [Fact]
     public void The_display_stays_on_until_the_last_scope_ends()
     {
         var display = new HeadlessDisplay { SleepTimeout = 60 };

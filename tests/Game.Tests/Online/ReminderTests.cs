@@ -27,6 +27,7 @@ public sealed class ReminderTests : IDisposable
             Assert.InRange(time.TimeOfDay, new TimeSpan(8, 0, 0), new TimeSpan(10, 29, 0));
         }
 
+        Assert.Equal(Time.UtcNow.AddDays(30), due.Max(static item => item.ScheduledTime));
         Assert.All(due, static item => Assert.DoesNotContain("#", item.Title + item.Message));
         MainLoop.SetHidden(false);
         Assert.Empty(m_platform.Scheduled);

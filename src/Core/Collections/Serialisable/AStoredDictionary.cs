@@ -44,6 +44,14 @@ public abstract class AStoredDictionary<K, V, S> : ASerializableDictionary<K, V>
         m_keyValueListDirty = true;
     }
 
+    /// <summary>Takes the two lists as they were stored.</summary>
+    internal void Restore(IEnumerable<K> keys, IEnumerable<S> values)
+    {
+        m_keys.AddRange(keys);
+        m_values.AddRange(values);
+        OnAfterRestored();
+    }
+
     protected abstract S Pack(V value);
 
     protected abstract V Unpack(S stored);

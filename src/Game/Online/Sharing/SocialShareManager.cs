@@ -31,6 +31,9 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
     /// <summary>The part that is photographed.</summary>
     public SceneObject ScreenShotZone { get; set; } = null!;
 
+    /// <summary>Turns the picture by a quarter, for a zone that lies on its side.</summary>
+    public bool Rotate2Landscape { get; set; }
+
     public FadeGroup Flash { get; set; } = null!;
 
     public GetSocialPopup Popup { get; set; } = null!;
@@ -140,7 +143,7 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
             Screenshot picture = (await Screenshot.Take()).Crop(zone);
             if (picture.Width > 0)
             {
-                Picture = picture;
+                Picture = picture = Rotate2Landscape ? picture.Turn() : picture;
                 Popup.LaunchPopup(picture.ToPicture($"share{++m_count}", ShareLayout.PreviewSize));
             }
         }

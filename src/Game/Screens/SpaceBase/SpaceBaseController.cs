@@ -90,12 +90,25 @@ public sealed partial class SpaceBaseController : Component
         TolvinUIController.Instance.buyMultiplierButton?.IsPointless = true;
         RefreshGatchaCost();
         RefreshGatchaCollection();
+        NetworkState.NetworkStateChanged += OnNetworkStateChanged;
+        RavozorSocialManager.Instance.OnFBLoggedIn += OnLoggedIn;
+        SetMessageBoxText();
     }
 
     /// <summary>Whatever takes the player away, the show ends as if it had been seen.</summary>
     protected override void OnDisabled()
     {
         LocalisationManager.OnLanguageChangedEvent -= ShowName;
+        if (NetworkState.Exists)
+        {
+            NetworkState.NetworkStateChanged -= OnNetworkStateChanged;
+        }
+
+        if (RavozorSocialManager.Exists)
+        {
+            RavozorSocialManager.Instance.OnFBLoggedIn -= OnLoggedIn;
+        }
+
         if (TolvinUIController.Exists)
         {
             TolvinUIController.Instance.buyMultiplierButton?.IsPointless = false;

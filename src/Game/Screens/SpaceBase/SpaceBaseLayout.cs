@@ -36,6 +36,7 @@ internal static class SpaceBaseLayout
         SceneObject passenger = AddRocket(scene);
         AddMachine(scene);
         scene.Mascot(384, SpaceScenery.Ground + 8, SpaceRaccoon.Figure);
+        Label message = AddMessage(scene);
         scene.AddRect("Dim", static rect => rect.Stretch(-FarAway)).Shaded();
         SceneObject capsule = AddCapsule(scene);
         SceneObject guest = new("Guest", scene.AddRect("GuestPlace", CapsuleX, GuestY, 0, 0));
@@ -49,6 +50,7 @@ internal static class SpaceBaseLayout
         SpaceBaseController controller = place.Add<SpaceBaseController>(controller =>
         {
             (controller.GatchaAnimator, controller.SkipAnimationButton, controller.Sign) = (animator, hurry, sign);
+            controller.MessageBoxText = message;
             (controller.RavozorLocators, controller.Capsule, controller.WheelTurn) = ([guest, passenger], capsule, turn);
         });
         hurry.Get<Button>()!.Clicked += controller.OnSkipAnimationClicked;
@@ -93,6 +95,19 @@ internal static class SpaceBaseLayout
         rocket.Picture(MoonRocket.Window.X, MoonRocket.Window.Y, MoonRocket.Pane);
         pad.AddRect("Cloud", 0, 0, 0, 0);
         return passenger;
+    }
+
+    /// <summary>It stands between the machine and the rocket, and grows out of the raccoon's helmet.</summary>
+    private static Label AddMessage(SceneObject scene)
+    {
+        const float Width = 196;
+        const float Height = 116;
+        SceneObject place = scene.AddRect("Message", 386, 558, 0, 0);
+        SceneObject bubble = place.Plate(-Width / 2, -Height - 18, Width, Height, SpeechBubbles.Bubble);
+        bubble.Rect!.PivotAt(.5f, 1.15f);
+        bubble.Picture(Width / 2, Height - 4, SpeechBubbles.Tail).Object.Scale = new(.8f);
+        return bubble.Label(12, 6, Width - 24, Height - 18, "SpaceBase_Message_Offline_01",
+            (new TextStyle(20, Theme.Ink) with { Wraps = true }).Centred);
     }
 
     private static SceneObject AddCapsule(SceneObject scene)

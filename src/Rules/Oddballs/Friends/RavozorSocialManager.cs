@@ -13,6 +13,9 @@ public sealed class RavozorSocialManager : SingletonInstance<RavozorSocialManage
 
     public event Action? OnFriendsUpdated;
 
+    /// <summary>There is a network on which the player could find friends.</summary>
+    public bool CanLogIn { get; set; }
+
     public bool FacebookLoggedIn { get; private set; }
 
     public FacebookFriend? UserData { get; private set; }

@@ -1,6 +1,3 @@
-using BrakmorTolvin.Localisation;
-using BrakmorTolvin.Notifications;
-
 namespace BrakmorTolvin.Rules;
 
 /// <summary>What a reminder is about; the number is the notification's own.</summary>
@@ -15,16 +12,16 @@ public enum NotificationType
     Day14Reminder = 6,
 }
 
-/// <summary>A reminder for a player who has agreed to be called.</summary>
-/// <param name="texts">How the keys of its texts begin.</param>
-/// <param name="hasAlternate">Half of the time it says something else.</param>
-public sealed class NotificationDefinition(NotificationType type, string texts, bool hasAlternate = false) : ANotification
+/// <summary>Reminds of something that is due in the game, or that a day's earnings wait.</summary>
+/// <inheritdoc cref="NotificationData"/>
+public sealed class NotificationDefinition(NotificationType type, string texts, bool hasAlternate = false)
+    : NotificationData(texts, hasAlternate)
 {
     private const int FirstHour = 8;
     private const int NumHours = 3;
     private const int NumMinutes = 30;
 
-    public override bool ShouldShow => TutorialManager.Instance.IsComplete(TutorialType.EnableNotifications) && type switch
+    public override bool ShouldShow => base.ShouldShow && type switch
     {
         NotificationType.AdBoostReminder => AdBoostManager.Instance.BoostTimeRemaining > 0,
         NotificationType.MissionReminder => MissionManager.Instance.GetLastNewMissionTime(out _),
@@ -43,11 +40,6 @@ public sealed class NotificationDefinition(NotificationType type, string texts, 
     };
 
     public override int NotificationId => (int)type;
-
-    public override string Title => LocalisationManager.Instance.Translate(texts + "_Title");
-
-    public override string Body => LocalisationManager.Instance.Translate(
-        texts + (hasAlternate && RandomSource.Shared.Next(2) == 0 ? "_Message_Alternate" : "_Message"));
 
     private static DateTime MorningIn(int days) => ProfileDates.ToUtc(ProfileDates.ToLocal(Time.UtcNow).Date
         .AddDays(days)

@@ -2,7 +2,7 @@ using BrakmorTolvin.Notifications;
 
 namespace BrakmorTolvin.Rules;
 
-/// <summary>The game's reminders, one of each kind. They are scheduled when the player leaves and taken back when the player returns.</summary>
+/// <summary>The game's reminders. They are scheduled when the player leaves and taken back when the player returns.</summary>
 public sealed class QVNotificationManager : NotificationManager<QVNotificationManager>
 {
     /// <summary>The player wants to be called: asks the system for what is still missing.</summary>
@@ -32,6 +32,7 @@ public sealed class QVNotificationManager : NotificationManager<QVNotificationMa
             new NotificationDefinition(NotificationType.Day3Reminder, "Notification_Day3"),
             new NotificationDefinition(NotificationType.Day7Reminder, "Notification_Day7"),
             new NotificationDefinition(NotificationType.Day14Reminder, "Notification_Day14"),
+            new ReEngageDefinition(30, "Notification_Day7"),
         ]);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using BrakmorTolvin.Localisation;
 
 namespace BrakmorTolvin.Game.Tests;
 
@@ -48,6 +49,20 @@ public sealed class SpaceBaseTests : IDisposable
         Assert.Equal(Vector2.Zero, Space.RavozorLocators[0].Position);
         Space.OnPurchaseRavozorClicked();
         Assert.Equal(2, m_game.Controller.CurrentGoldTotal);
+    }
+
+    [Fact]
+    public void Nobody_is_invited_where_nobody_can_come()
+    {
+        Assert.Contains(Space.MessageBoxText.Text, Texts("Offline", 2));
+        RavozorSocialManager.Instance.CanLogIn = true;
+        Space.SetMessageBoxText();
+        Assert.Contains(Space.MessageBoxText.Text, Texts("Connect", 4));
+        RavozorSocialManager.Instance.LogIn(new FacebookFriend("Doc", 0, 0, 0), true);
+        Assert.Contains(Space.MessageBoxText.Text, Texts("Invite", 5));
+
+        static string[] Texts(string kind, int count) => [.. Enumerable.Range(1, count).Select(number =>
+            LocalisationManager.Instance.Translate($"SpaceBase_Message_{kind}_0{number}"))];
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class Credits : Component, IScrollGridProvider
 {
     private const float SecondsAtEnd = 3;
 
-    private readonly CreditsData m_data = new();
+    private readonly CreditsFile m_data = new();
 
     private readonly List<(ScrollGridObject Template, string? Text)> m_lines = [];
 

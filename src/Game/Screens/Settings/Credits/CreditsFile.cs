@@ -1,7 +1,7 @@
 namespace BrakmorTolvin.Game;
 
 /// <summary>Who and what the game was made with, as the file "Credits" of the assets tells.</summary>
-public sealed class CreditsData
+public sealed class CreditsFile
 {
     private const string m_textResource = "Credits";
 
