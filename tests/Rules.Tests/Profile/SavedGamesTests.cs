@@ -51,8 +51,10 @@ public sealed class SavedGamesTests : IDisposable
         Assert.Equal(gold, Gold);
         Assert.NotEqual(true, MissionManager.Instance.GetMissionSlot(0)!.Mission?.Complete);
 
-        // A crash right after taking over doesn't make a stranger of the other machine.
+        // A crash right after taking over doesn't make a stranger of the other machine. Unlike a killed process, this one has to stop writing.
+        Cloud.Finish();
         m_game.Kill();
+        Run(Wait.Until(() => m_game.Controller.CanSave));
         m_game.Controller.AddGold(1);
         GoTo(m_laptop);
         Assert.Equal(gold + 1, Gold);
@@ -121,7 +123,7 @@ public sealed class SavedGamesTests : IDisposable
             File.Copy(file, Path.Combine(m_laptop, Path.GetFileName(file)), overwrite: true);
         }
 
-        m_game.Restart();
+        Restart();
         PlayWithoutFolder(m_home, 200);
         PlayWithoutFolder(m_laptop, 100);
         Use();
@@ -139,7 +141,7 @@ public sealed class SavedGamesTests : IDisposable
         m_game.Investors.AddSharesBonus(50);
         Use();
         m_game.Controller.AddGold(1);
-        m_game.Restart();
+        Restart();
         SavedGame best = Assert.Single(Files());
         Put("worse", new SavedGame("", "", best.Profile.Replace("\"LifeTimeInvestorsEarned\":50", "\"LifeTimeInvestorsEarned\":5")));
         File.WriteAllText(Path.Combine(m_folder, $"{SavedGamesFolder.Filename}-torn.json"), best.ToString()[..200]);
@@ -256,5 +258,9 @@ public sealed class SavedGamesTests : IDisposable
 
     private void Until(Func<bool> condition) => m_game.Until(condition);
 
-    private void Run(Task task) => m_game.Until(() => task.IsCompleted);
+    private void Run(Task task)
+    {
+        m_game.Until(() => task.IsCompleted);
+        task.GetAwaiter().GetResult();
+    }
 }

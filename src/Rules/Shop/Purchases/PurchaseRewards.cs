@@ -20,6 +20,9 @@ public sealed class PurchaseRewards : SingletonInstance<PurchaseRewards>
     /// <summary>Gold that other services have credited.</summary>
     public OfferwallCredit Offerwall { get; } = new();
 
+    /// <summary>Saved together with what was in them.</summary>
+    private Presents Presents { get; } = new();
+
     /// <summary>
     /// Says what a product brings that is no pack of gold. The function changes all values before it tells anybody; it gives null when
     /// there is nothing to celebrate.
@@ -46,6 +49,13 @@ public sealed class PurchaseRewards : SingletonInstance<PurchaseRewards>
         TolvinGameController.Instance.ChangeAtOnce(() =>
         {
             Remember(transaction);
+            if (transaction.Product is { } product && StoreManager.Instance.IAPManager.SecondsUntil(product) > 0)
+            {
+                // It was taken here and on another machine at the same time.
+                return;
+            }
+
+            Presents.Take(transaction.Product);
             try
             {
                 reward = m_grants.TryGetValue(transaction.Product!.Identifier, out Func<PurchaseReward?>? grant)
@@ -76,6 +86,9 @@ public sealed class PurchaseRewards : SingletonInstance<PurchaseRewards>
             m_grantedIds.Clear();
             m_grantedIds.AddRange(saved.GetList("GrantedPurchases").OfType<string>());
         });
+        values.Add("Presents", () => Presents.Save(), saved => Presents.Load(saved.GetMap("Presents")));
+        Presents.Load(null);
+        LocalStore.Presents = Presents;
         Advertising.OfferwallAdCredited += Offerwall.OfferwallAdCredited;
         TolvinGameController controller = TolvinGameController.Instance;
         controller.Profile.Register("StoreData", values.Save, values.Load, () =>
@@ -83,12 +96,14 @@ public sealed class PurchaseRewards : SingletonInstance<PurchaseRewards>
             // Neither the purchases nor the gold of the last progress are in this one.
             m_grantedIds.Clear();
             Offerwall.TotalEarned = 0;
+            Presents.Load(null);
         });
         controller.ProfileLoaded += static () => PurchaseManager.Instance.RecheckGrants();
     }
 
     protected override void OnDestroyed()
     {
+        LocalStore.Presents = null;
         Advertising.OfferwallAdCredited -= Offerwall.OfferwallAdCredited;
         base.OnDestroyed();
     }

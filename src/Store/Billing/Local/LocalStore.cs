@@ -18,16 +18,16 @@ public sealed class LocalStore : IAndroidStore
     /// <summary>Deferred, since the data folder may not be known when the store is made.</summary>
     private readonly Lazy<KeyValueSave> m_save = new(static () => new KeyValueSave(new KeyValueSaveFileStream(SaveName)));
 
-    private Presents? m_presents;
     private AndroidStoreInterface m_answers = null!;
     private int m_question;
 
     /// <summary>Puts the question to the player whether to take a product, by its id; without one the answer is yes.</summary>
     public static Func<string, Task<bool>>? Ask { get; set; }
 
-    public bool NeedsNetwork => false;
+    /// <summary>Those of the colony that is played; without them everything is always there.</summary>
+    public static Presents? Presents { get; set; }
 
-    private Presents Presents => m_presents ??= new Presents(m_save.Value);
+    public bool NeedsNetwork => false;
 
     private KVSDictionary Purchases => m_save.Value.GetDictionary("Purchases", true)!;
 
@@ -36,8 +36,6 @@ public sealed class LocalStore : IAndroidStore
         m_answers = answers;
         Answer(() =>
         {
-            Presents.Begin();
-            TrySave();
             answers.RequestOnIAPSupported();
             answers.RequestOnSubsNotSupported();
         });
@@ -52,7 +50,7 @@ public sealed class LocalStore : IAndroidStore
             ["price_currency_code"] = "",
         }))));
 
-    public double SecondsUntil(StoreProduct product) => Presents.SecondsUntil(product);
+    public double SecondsUntil(StoreProduct product) => Presents?.SecondsUntil(product) ?? 0;
 
     public void Purchase(string productId, bool isSubscription) => Buy(productId).Forget();
 
@@ -94,7 +92,7 @@ public sealed class LocalStore : IAndroidStore
     {
         int question = ++m_question;
         StoreProduct? product = StoreManager.Instance.Catalogue.GetProductFromPurchaseProductIdentifier(productId);
-        bool isThere = Presents.SecondsUntil(product) <= 0;
+        bool isThere = !(Presents?.SecondsUntil(product) > 0);
         bool isWanted = !isThere || Ask is null || await Ask(productId);
         await Wait.NextFrame();
         if (question != m_question)
@@ -130,10 +128,8 @@ public sealed class LocalStore : IAndroidStore
                 ["acknowledged"] = false,
             });
             Purchases.SetString(token, owned);
-            Action giveBack = Presents.Take(product);
             if (!TrySave())
             {
-                giveBack();
                 Purchases.RemoveKey(token);
                 Refuse(0, "The purchase can't be written down.");
                 return;

@@ -4,21 +4,21 @@ namespace BrakmorTolvin.Store;
 
 /// <summary>
 /// Says when there is a present again. Each comes together by itself, so that taking one never delays another, and waits until it is
-/// taken. The catalogue names the days; what has none is always there.
+/// taken. The catalogue names the days; what has none is always there. They belong to the colony: whoever goes on with it on another
+/// machine finds there what is left.
 /// </summary>
-/// <param name="save">Where the moments are kept. Whoever takes a present saves it together with that.</param>
-public sealed class Presents(KeyValueSave save)
+public sealed class Presents
 {
     private const double SecondsPerDay = 86400;
 
     /// <summary>Who plays every evening finds the present of the day also a little earlier than yesterday.</summary>
     private const double SecondsEarly = 4 * 3600;
 
-    private const string BeginningKey = "PresentsSince";
+    private const string BeginningKey = "Since";
+
+    private readonly Dictionary<string, double> m_taken = [];
 
     private static double Now => (Time.UtcNow - DateTime.UnixEpoch).TotalSeconds;
-
-    private KVSDictionary Taken => save.GetDictionary("PresentsTaken", true)!;
 
     /// <summary>0 for what isn't a present that comes again.</summary>
     public static double SecondsBetween(StoreProduct? product) =>
@@ -26,50 +26,33 @@ public sealed class Presents(KeyValueSave save)
             ? Math.Max(days * SecondsPerDay - SecondsEarly, 0)
             : 0;
 
-    /// <summary>Begins to put things aside for a new player, and did so a day ago: something small is there at once.</summary>
-    public void Begin()
-    {
-        if (!save.ContainsKey(BeginningKey))
-        {
-            save.SetDouble(BeginningKey, Now - SecondsPerDay);
-        }
-    }
-
     public double SecondsUntil(StoreProduct? product)
     {
         double wait = SecondsBetween(product);
-        if (wait <= 0)
-        {
-            return 0;
-        }
-
-        double since = Taken.ContainsKey(product!.Identifier)
-            ? Taken.GetDouble(product.Identifier)
-            : Math.Min(save.GetDouble(BeginningKey), Now);
-        return Math.Max(since + wait - Now, 0);
+        return wait > 0 ? Math.Max(m_taken.GetValueOrDefault(product!.Identifier, m_taken[BeginningKey]) + wait - Now, 0) : 0;
     }
 
-    /// <returns>Takes that back.</returns>
-    public Action Take(StoreProduct? product)
+    public void Take(StoreProduct? product)
     {
-        if (SecondsBetween(product) <= 0)
+        if (SecondsBetween(product) > 0)
         {
-            return static () => { };
+            m_taken[product!.Identifier] = Now;
         }
+    }
 
-        string key = product!.Identifier;
-        double? before = Taken.ContainsKey(key) ? Taken.GetDouble(key) : null;
-        Taken.SetDouble(key, Now);
-        return () =>
+    public ValueMap Save() => m_taken.ToDictionary(static moment => moment.Key, static object? (moment) => moment.Value);
+
+    /// <summary>For a new player things were put aside since a day ago: something small is there at once.</summary>
+    public void Load(ValueMap? saved)
+    {
+        m_taken.Clear();
+        m_taken[BeginningKey] = Now - SecondsPerDay;
+        foreach ((string key, object? moment) in saved ?? [])
         {
-            if (before is { } moment)
+            if (moment is double or long or int)
             {
-                Taken.SetDouble(key, moment);
+                m_taken[key] = Math.Min(Convert.ToDouble(moment, CultureInfo.InvariantCulture), Now);
             }
-            else
-            {
-                Taken.RemoveKey(key);
-            }
-        };
+        }
     }
 }
