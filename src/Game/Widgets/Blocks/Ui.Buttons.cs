@@ -68,7 +68,7 @@ public static partial class Ui
         QVButton button = parent.Button(x, y, width, height, colour, null, clicked);
         SceneObject face = button.Face!.Object;
         face.Children[0].DestroyNow();
-        Label text = face.AddRect("Action", rect => rect.Stretch(0, 4, 0, height * .36f)).IconText(icon, null,
+        Label text = face.AddRect("Action", rect => rect.Stretch(10, 4, 10, height * .36f)).IconText(icon, null,
             TextStyle.On(colour, textSize));
         Label hint = face.AddRect("Hint", rect => rect.Stretch(4, height * .58f, 4, 4)).WriteText("", TextStyle.On(colour, Theme.Type.Body));
         hint.Object.Add<UILocalise>();
