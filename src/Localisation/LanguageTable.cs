@@ -32,7 +32,7 @@ internal static class LanguageTable
                 "janv.|févr.|mars|avr.|mai|juin|juil.|août|sept.|oct.|nov.|déc.")),
         ["italian"] = new("Italiano", "it,en;q=0.7,*;q=0.5", "it-IT", " ",
             new("{0} giorni", "{0} ore", "{0} minuti", "{0} secondi"),
-            new("{0}\u00a0g", "{0}\u00a0h", "{0}\u00a0min", "{0}\u00a0s"),
+            new("{0}\u00a0gg", "{0}\u00a0h", "{0}\u00a0min", "{0}\u00a0s"),
             new("{0} {1} {2}", "{0}:{1:D2}",
                 "gennaio|febbraio|marzo|aprile|maggio|giugno|luglio|agosto|settembre|ottobre|novembre|dicembre",
                 "gen|feb|mar|apr|mag|giu|lug|ago|set|ott|nov|dic")),
