@@ -111,7 +111,8 @@ public sealed class HUDButtonReadyState : Component
         for (int index = 0; index < products.Count; index++)
         {
             count += products[index] is { Category: PremiumCurrencyStoreProduct.Category, Enabled: true } pack
-                && Presents.SecondsBetween(pack) > 0 && StoreManager.Instance.IAPManager.SecondsUntil(pack) <= 0 ? 1 : 0;
+                && Presents.SecondsBetween(pack) > 0 && StoreManager.Instance.IAPManager.SecondsUntil(pack) <= 0
+                && PurchaseManager.Instance.FindTransactionState(pack, false) == Transaction.TransactionState.None ? 1 : 0;
         }
 
         return count;
