@@ -115,12 +115,11 @@ public sealed class PiggybankPopup : SingletonInstance<PiggybankPopup>
         BuyButton.Button.CallToActionEnabled = BuyButton.Button.Interactable && Bank.Gold >= Bank.CTAGoldLimit;
     }
 
-    /// <summary>Waits until the other screen has gone, and leaves it when the player has opened the next.</summary>
     private async Task ShowWhenFull()
     {
-        await Wait.RealSeconds(.3);
+        bool isCalm = await CalmMoment.Come();
         m_secondsLeft = m_getSecondsLeft?.Invoke() ?? 0;
-        if (IsForSale && !PopupManager.Instance.IsAnyOpen && !TolvinUIController.Instance.IsInputBlocked)
+        if (isCalm && IsForSale)
         {
             Bank.AttemptShowPopup();
         }

@@ -5,12 +5,12 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 internal static class CalmMoment
 {
-    private const double SecondsWithoutPress = 1.5;
+    private const double SecondsWithoutPress = 2.5;
 
     /// <summary>After that it belongs to another moment.</summary>
     private const double Patience = 40;
 
-    /// <returns>False when the player was busy all the time.</returns>
+    /// <returns>False when the player was busy all the time, or something else has opened.</returns>
     public static async Task<bool> Come()
     {
         double calmSince = Time.Now;
@@ -24,7 +24,9 @@ internal static class CalmMoment
 
             return IsCalm() || Time.Now >= end;
         });
-        return IsCalm();
+
+        // Of several that have waited, only the first may open.
+        return IsCalm() && IsFree;
 
         bool IsCalm() => Time.Now - calmSince >= SecondsWithoutPress;
     }

@@ -144,8 +144,8 @@ internal static class RoomPanelLayout
     /// <summary>A small button on the corner of the large one, which is grey by then.</summary>
     private static SceneObject AddSingleMark(RoomUI ui, SceneObject button)
     {
-        const float Width = 54;
-        QVButton mark = button.Button(button.Rect!.Width - Width + 6, -8, Width, 36, Theme.Green, null,
+        const float Width = 50;
+        QVButton mark = button.Button(button.Rect!.Width - Width + 10, -14, Width, 34, Theme.Green, null,
             () => ui.Room.Controller?.PurchaseOne(), textSize: 18).WithSound(TolvinSound.roomUpgrade);
         mark.SetText("+1");
         mark.Object.Add<HoldToRepeat>(hold => hold.Button = mark);
