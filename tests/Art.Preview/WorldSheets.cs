@@ -15,7 +15,8 @@ internal static class WorldSheets
         [world.Name] = () => MainSheet.Compose(world),
         [world.Name + WideSuffix] = () => Widened(MainSheet.Compose(world, 2)),
         [world.Name + "-end"] = () => MainSheet.ComposeEnd(world),
-    });
+    }).Append(new("sights", static () => Joint.Group([.. Sights.Known.Select(static (icon, index) =>
+        new Joint(null, Stance.Sized(100 + index % 4 * 170, 240 + index / 4 * 250, 2), Sights.Of(icon)))])));
 
     /// <summary>In the middle of a wide window.</summary>
     public static Joint Widened(Joint page) => new(null, new Stance((WideWidth - Theme.Page.Width) / 2, 0), page);

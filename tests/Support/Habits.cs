@@ -7,11 +7,14 @@ public sealed record Habits
     public static Habits Quick { get; } = new();
 
     /// <summary>Looks, thinks and buys one thing every three seconds.</summary>
-    public static Habits Slow { get; } = new() { SecondsBetweenPurchases = 3, TapsPerSecond = 2 };
+    public static Habits Slow { get; } = new() { SecondsBetweenPurchases = 3, TapsPerSecond = 2, SecondsBetweenCritters = 12 };
 
     public double SecondsBetweenPurchases { get; init; } = 0.5;
 
+    /// <summary>On an incident.</summary>
     public int TapsPerSecond { get; init; } = 5;
+
+    public int SecondsBetweenCritters { get; init; } = 4;
 
     /// <summary>Watches every video that is offered.</summary>
     public bool WatchesVideos { get; init; }

@@ -15,6 +15,21 @@ public sealed class Person(Habits habits)
     /// <summary>Nobody waits for the best with cash in hand, while there is something that pays back at least this part as soon.</summary>
     private const double LeastReturn = 0.01;
 
+    /// <summary>How often a held button buys in a second.</summary>
+    private const int HeldPurchases = 10;
+
+    /// <summary>A unit that costs less than this part of the cash is bought without thinking, with the button held.</summary>
+    private const double SmallChange = 0.02;
+
+    /// <summary>To look at another world, and to find one's way there.</summary>
+    private const double SecondsToTravel = 2;
+
+    /// <summary>Another world has to offer something this much better than the one in view.</summary>
+    private const double WorthOfStaying = 3;
+
+    /// <summary>Several units at once may cost this part of the cash; beyond it they are bought one by one, each where it is worth most.</summary>
+    private const double MostForMany = 0.25;
+
     private static readonly int[] s_quantities = [50, 10];
 
     private readonly TolvinGameController m_game = TolvinGameController.Instance;
@@ -22,7 +37,9 @@ public sealed class Person(Habits habits)
     private readonly InvestorManager m_mutants = InvestorManager.Instance;
     private readonly UpgradesManager m_upgrades = UpgradesManager.Instance;
 
-    private readonly VideoWatcher? m_videos = habits.WatchesVideos ? new VideoWatcher() : null;
+    private readonly Pastimes m_pastimes = new(habits);
+    private CurrencyGenerator? m_lastRoom;
+    private int m_world;
     private double m_nextNews;
     private double m_secondsToSpend;
     private double m_secondsSaving;
@@ -41,7 +58,10 @@ public sealed class Person(Habits habits)
         m_secondsToSpend = Math.Min(m_secondsToSpend + 1, Math.Max(habits.SecondsBetweenPurchases, 1));
         if (habits.IsImpatient ? m_mutants.InvestorsGainedOnRestart >= 1 : m_mutants.IsNewWorldWorthwhile)
         {
+            m_pastimes.Nap();
             m_game.SharesSold();
+            m_lastRoom = null;
+            m_world = 0;
             m_secondsToSpend = -SecondsOfEnding;
         }
 
@@ -50,8 +70,8 @@ public sealed class Person(Habits habits)
             return;
         }
 
-        m_videos?.Act();
-        EndIncidents();
+        m_pastimes.Act(m_world);
+        HoldButton();
         for (; m_secondsToSpend >= habits.SecondsBetweenPurchases; m_secondsToSpend -= habits.SecondsBetweenPurchases)
         {
             if (BuySomethingNew())
@@ -68,40 +88,32 @@ public sealed class Person(Habits habits)
         }
     }
 
-    private bool IsSaving() =>
-        m_secondsSaving < Patience && m_nextNews - m_game.CurrentCashTotal < m_rooms.TotalValuePerSecond() * Patience;
-
-    /// <summary>Rooms that an incident has stopped come first.</summary>
-    private void EndIncidents()
+    private void HoldButton()
     {
-        IncidentsManager incidents = IncidentsManager.Instance;
-        if (!incidents.IncidentsActive)
+        for (int purchase = 0; purchase < HeldPurchases; purchase++)
         {
-            return;
-        }
-
-        Incident incident = incidents.Incidents[0];
-        incident.StartIncident();
-        for (int tap = 0; tap < habits.TapsPerSecond && incident.Health > 0; tap++)
-        {
-            incident.OnIncidentTapped();
-        }
-
-        if (incident.Health <= 0)
-        {
-            incidents.DestroyIncident(incident);
+            if (m_lastRoom is not { IsPurchased: true } room || room.Price > m_game.CurrentCashTotal * SmallChange
+                || !BuyUnits(room, m_game.PurchaseMulitplier))
+            {
+                return;
+            }
         }
     }
+
+    private bool IsSaving() =>
+        m_secondsSaving < Patience && m_nextNews - m_game.CurrentCashTotal < m_rooms.TotalValuePerSecond() * Patience;
 
     private bool BuySomethingNew()
     {
         m_nextNews = double.PositiveInfinity;
+        Choose(1);
         foreach (CurrencyGeneratorList world in m_rooms.GeneratorLists)
         {
             if (!world.IsPurchased)
             {
                 if (IsWithinReach(world.Price) && world.Purchase())
                 {
+                    Visit(world.Index);
                     return true;
                 }
 
@@ -112,6 +124,7 @@ public sealed class Person(Habits habits)
             {
                 if (!room.IsPurchased && IsWithinReach(room.Price) && room.Purchase())
                 {
+                    Visit(world.Index);
                     return true;
                 }
             }
@@ -119,9 +132,9 @@ public sealed class Person(Habits habits)
 
         foreach (QVListItem upgrade in m_upgrades.Upgrades)
         {
-            if (!upgrade.IsPurchased && IsWithinReach(upgrade.Price) && m_upgrades.Purchase(upgrade))
+            if (!upgrade.IsPurchased && IsWithinReach(upgrade.Price))
             {
-                return true;
+                return m_upgrades.PurchaseAllAvailableUpgrades().Count > 0;
             }
         }
 
@@ -154,6 +167,7 @@ public sealed class Person(Habits habits)
         double within = m_game.CurrentCashTotal + m_rooms.TotalValuePerSecond() * Patience;
         CurrencyGenerator? best = null;
         double bestReturn = 0;
+        double nextReturn = 0;
         double dearReturn = 0;
         foreach (CurrencyGenerator room in m_rooms.Generators)
         {
@@ -162,14 +176,18 @@ public sealed class Person(Habits habits)
                 continue;
             }
 
-            double value = GetReturn(room);
+            double value = GetReturn(room) * (room.GeneratorListIndex == m_world ? WorthOfStaying : 1);
             if (GetPrice(room, 1) > within)
             {
                 dearReturn = Math.Max(dearReturn, value);
             }
             else if (value > bestReturn)
             {
-                (best, bestReturn) = (room, value);
+                (best, bestReturn, nextReturn) = (room, value, bestReturn);
+            }
+            else
+            {
+                nextReturn = Math.Max(nextReturn, value);
             }
         }
 
@@ -178,17 +196,38 @@ public sealed class Person(Habits habits)
             return false;
         }
 
-        int quantity = Array.Find(s_quantities, many => GetPrice(best, many) <= m_game.CurrentCashTotal);
-        m_game.PurchaseMulitplier = Math.Max(quantity, 1);
-        int level = best.CurrentLevel.Level;
-        bool isBought = best.PurchaseMore();
-        m_game.PurchaseMulitplier = 1;
-        if (isBought)
+        m_lastRoom = best;
+        Visit(best.GeneratorListIndex);
+        return BuyUnits(best, Array.Find(s_quantities, many => GetPrice(best, many) <= m_game.CurrentCashTotal * MostForMany
+            && bestReturn / Power(best.Inflation, many) >= nextReturn * LeastReturn));
+    }
+
+    private bool BuyUnits(CurrencyGenerator room, int quantity)
+    {
+        Choose(Math.Max(quantity, 1));
+        int level = room.CurrentLevel.Level;
+        if (!room.PurchaseMore())
         {
-            Bought?.Invoke(best.CurrentLevel.Level > level);
+            return false;
         }
 
-        return isBought;
+        Bought?.Invoke(room.CurrentLevel.Level > level);
+        return true;
+    }
+
+    private void Visit(int world)
+    {
+        m_secondsToSpend -= world == m_world ? 0 : SecondsToTravel;
+        m_world = world;
+    }
+
+    /// <summary>How many units the player buys at once.</summary>
+    private void Choose(int quantity)
+    {
+        if (m_game.PurchaseMulitplier != quantity)
+        {
+            m_game.PurchaseMulitplier = quantity;
+        }
     }
 
     /// <summary>Income gained for each coin: by the next unit, or by all units up to the next level, whichever is better.</summary>
@@ -210,5 +249,17 @@ public sealed class Person(Habits habits)
     }
 
     private static double GetPrice(CurrencyGenerator room, double units) =>
-        room.CurrentBasePrice * room.Inflation * (Math.Pow(room.Inflation, units) - 1) / (room.Inflation - 1);
+        room.CurrentBasePrice * room.Inflation * (Power(room.Inflation, (int)units) - 1) / (room.Inflation - 1);
+
+    /// <summary>The same on every machine, which <see cref="Math.Pow"/> isn't.</summary>
+    private static double Power(double value, int exponent)
+    {
+        double power = 1;
+        for (; exponent > 0; exponent >>= 1, value *= value)
+        {
+            power *= (exponent & 1) == 1 ? value : 1;
+        }
+
+        return power;
+    }
 }

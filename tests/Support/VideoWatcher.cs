@@ -3,22 +3,18 @@ namespace BrakmorTolvin.Tests;
 /// <summary>Takes whatever a rewarded video can bring: the wheel's boost, the drone's, and more for the time away.</summary>
 internal sealed class VideoWatcher
 {
-    /// <summary>The wheel gives 2 to 5, and a video is enough to keep it going.</summary>
-    private const int WheelMultiplier = 4;
+    /// <summary>Of a film, and of the wheel that turns after it.</summary>
+    private const int SecondsOfSpin = 12;
+
+    private int m_seconds;
 
     public VideoWatcher() => AdvertisingManager.Adverts = new FakeAdverts();
 
     public void Act()
     {
-        AdBoostManager boosts = AdBoostManager.Instance;
-        if (boosts.CurrentMultiplier < WheelMultiplier)
+        if (++m_seconds % SecondsOfSpin == 0)
         {
-            boosts.SetMultiplier(WheelMultiplier);
-        }
-
-        if (boosts.CanExtend)
-        {
-            boosts.ExtendTimer();
+            TurnWheel();
         }
 
         if (WelcomeBackController.Instance.IsVideoOffered)
@@ -32,10 +28,31 @@ internal sealed class VideoWatcher
             {
                 DroneConfig offer = FairieManager.Instance.DroneIVIParams;
                 TolvinGameController.Instance.IVIDroneNextSeen = Time.UtcNow.AddSeconds(offer.IVIDroneCooldownSeconds);
-                boosts.SetExtraMultiplier(offer.IVIDroneMultiplierValue, offer.IVIDroneMultiplierDuration);
+                AdBoostManager.Instance.SetExtraMultiplier(
+                    offer.IVIDroneMultiplierValue + offer.MultiplierBonus, offer.IVIDroneMultiplierDuration);
                 drone.SetState(IVIPresent.IVIState.Kill);
                 return;
             }
+        }
+    }
+
+    /// <summary>Spins until there is no more to win, and then makes it last.</summary>
+    private static void TurnWheel()
+    {
+        AdBoostManager wheel = AdBoostManager.Instance;
+        if (wheel.ExtraInProgress)
+        {
+            return;
+        }
+
+        if (!wheel.WheelAtMaxValue)
+        {
+            wheel.StartSpin();
+            wheel.FinishSpin();
+        }
+        else if (wheel.CanExtend)
+        {
+            wheel.ExtendTimer();
         }
     }
 }

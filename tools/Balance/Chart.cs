@@ -24,7 +24,7 @@ internal sealed class Chart(Dictionary<Player, Story> stories)
         ("Most worlds so far", static day => day.Worlds),
         ("Ends of the world", static day => day.Endings),
         (
-            $"Longest wait for a purchase in a day, in minutes; {Report.MostWait.TotalMinutes} at most",
+            $"Longest wait for a purchase in a day, in minutes; {Report.MostWait.TotalMinutes} at most in the first month",
             static day => day.LongestWait.TotalMinutes),
     ];
 

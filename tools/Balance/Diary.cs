@@ -9,16 +9,37 @@ internal sealed class Diary
     private static readonly TimeSpan s_glance = TimeSpan.FromSeconds(2);
 
     private readonly SimulatedClock m_clock;
+    private readonly HashSet<string> m_known = [];
     private TimeSpan m_lastSecond;
     private TimeSpan m_lastPurchase;
     private TimeSpan m_longestWait;
     private int m_day = 1;
+    private int m_purchases;
+    private int m_idleSittings;
+    private int m_firsts;
+    private double m_gold;
+    private double m_lastGold;
 
     public Diary(SimulatedClock clock, Person person)
     {
         m_clock = clock;
         person.Bought += NotePurchase;
         TolvinGameController.Instance.BrakmorHappened += () => Note(Milestone.Ending);
+        TolvinGameController.Instance.GoldChangedEvent += NoteGold;
+        UpgradesManager.Instance.OnUpgradePurchaseFromUI += bought =>
+        {
+            foreach (QVListItem upgrade in bought)
+            {
+                NoteNews(upgrade.ObjectId);
+            }
+        };
+        InvestorManager.Instance.PurchaseMade += upgrade => NoteNews(upgrade.ObjectId);
+        RavozorManager.Instance.OnRavozorAdded += oddball => NoteNews(oddball.Key);
+        foreach (CurrencyGenerator room in CurrencyGeneratorManager.Instance.Generators)
+        {
+            room.OnLevelUp += (_, _, level) => NoteNews($"{room.GeneratorListIndex} {room.ObjectId} {level}");
+        }
+
         TolvinGameController.Instance.SectorPurchased += world => Note(Milestone.World(world + 1));
     }
 
@@ -31,6 +52,7 @@ internal sealed class Diary
         {
             NoteWait(m_lastSecond);
             m_lastPurchase = m_clock.Passed;
+            EndSitting();
         }
 
         m_lastSecond = m_clock.Passed;
@@ -59,13 +81,31 @@ internal sealed class Diary
         Story.Days.Add(new Day(
             m_day,
             m_longestWait,
+            m_idleSittings,
+            m_firsts,
             game.MaxCashUserSeenPreviously,
             InvestorManager.Instance.CurrentInvestorTotal,
+            m_gold,
             rooms.MaxGeneratorPurchased,
             rooms.MaxGeneratorListPurchased + 1,
             game.LifeTimeResets));
         m_longestWait = TimeSpan.Zero;
+        m_idleSittings = m_firsts = 0;
         m_day = m_clock.Day;
+    }
+
+    private void EndSitting()
+    {
+        m_idleSittings += m_purchases == 0 ? 1 : 0;
+        m_purchases = 0;
+    }
+
+    private void NoteNews(string thing) => m_firsts += m_known.Add(thing) ? 1 : 0;
+
+    private void NoteGold(double gold)
+    {
+        m_gold += Math.Max(gold - m_lastGold, 0);
+        m_lastGold = gold;
     }
 
     private void Note(string milestone) => Story.Firsts.TryAdd(milestone, m_clock.Passed);
@@ -79,6 +119,7 @@ internal sealed class Diary
     private void NotePurchase(bool isNew)
     {
         Note(Milestone.Purchase);
+        m_purchases++;
         NoteWait(m_clock.Passed);
         if (isNew && m_clock.Passed <= TimeSpan.FromHours(1))
         {

@@ -5,7 +5,7 @@ using BrakmorTolvin.Core;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Player? player = args.Length > 1 ? Player.All.FirstOrDefault(player => player.Name == args[1]) : null;
-if (!int.TryParse(args.FirstOrDefault("120"), out int days) || days < 1 || (args.Length > 1 && player is null))
+if (!int.TryParse(args.FirstOrDefault("180"), out int days) || days < 1 || (args.Length > 1 && player is null))
 {
     Console.Error.WriteLine("Give the number of days to play, or nothing.");
     return 2;

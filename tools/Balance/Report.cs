@@ -6,7 +6,10 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
     /// <summary>On any day; half of the shortest sitting.</summary>
     public static readonly TimeSpan MostWait = TimeSpan.FromMinutes(5);
 
-    private static readonly int[] s_daysToCompare = [1, 7, 30, 120];
+    /// <summary>After that, who holds the buy button has bought within a minute of coming back what there is.</summary>
+    private const int DaysWithoutLongWaits = 30;
+
+    private static readonly int[] s_daysToCompare = [1, 7, 30, 180];
 
     private static readonly Target[] s_targets =
     [
@@ -23,27 +26,36 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
         First(Milestone.World(6), "after 2 to 4 weeks", 14, 28),
         First(Milestone.AllRooms, "after 5 to 10 weeks", 35, 70),
         Wait(
-            "Longest wait for a purchase on any day",
+            "Longest wait for a purchase in the first month",
             Describe(MostWait),
-            static story => story.Days.Max(static day => day.LongestWait),
+            static story => story.Days.Take(DaysWithoutLongWaits).Max(static day => day.LongestWait),
             MostWait.TotalMinutes),
+        Count("Sittings without anything worth buying", "none", static story => story.Days.Sum(static day => day.IdleSittings), 0),
+        Count("Days in a row without anything never had before", "7 at most", static story => story.LongestTimeWithoutFirsts, 7),
     ];
 
     public string Write() => $"""
         # The pace of the game
         This page and its picture are written by `dotnet run -c Release --project tools/Balance`, which plays {days} days with the game's own
-        rules and the tables in [assets/data](../assets/data), an hour a day in four sittings. Everybody opens whatever is new, buys what pays
-        back soonest, ends incidents, and ends the world when the game advises it. Nobody taps critters or spends gold.
+        rules and the tables in [assets/data](../assets/data), an hour a day in four sittings. `.ci/run` fails when it writes anything else.
 
-        - **Slow** buys one thing every three seconds, **quick** two a second.
-        - **Videos**: takes the drone's boost and the greater income of the time away whenever they are offered, and has the wheel at 4 all the
-          time. So these two may be earlier than a target says, but not later.
+        Everybody opens whatever is new, buys what pays back soonest and holds the button while it costs next to nothing, ends incidents, has
+        the dog catch critters, and ends the world when the game advises it. They take every present of the store, break the pig when it is
+        full, collect missions, and spend the gold on coin copiers, oddballs and long naps.
+
+        - **Slow** buys something else every three seconds, **quick** twice a second. Another world takes both two seconds more.
+        - **Videos**: takes the drone's boost and the greater income of the time away whenever they are offered, and keeps the wheel at its
+          best. That is up to thirty times the income, so these two may be earlier than a target says, but not later.
 
         | | Should be | {string.Join(" | ", Table.Select(static entry => entry.Key.Name))} |
         |-|-|{string.Concat(Table.Select(static _ => "-|"))}
         {string.Join('\n', s_targets.Select(WriteRow))}
 
-        ✗ misses the target. Days with a longer wait for a purchase than {Describe(MostWait)}: {ListLongWaits()}.
+        ✗ misses the target, ↑ is earlier, thanks to the videos. Nothing is worth buying while all that is affordable pays back a hundred times
+        as slowly as the best.
+
+        Who holds the button buys in a minute what would otherwise take a whole sitting, and then waits for the next big thing. Days after the
+        first month with a longer wait for a purchase than {Describe(MostWait)}: {CountLongWaits()}.
 
         ![Cash, rooms, worlds, ends of the world and the longest wait over the days](balance.svg)
 
@@ -57,48 +69,40 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
 
         ## How to change it
         - A room pays its first unit back after 24 seconds at a price of 4, and ever more slowly the dearer it is: with the price to the power
-          of 0.28 up to a billion, then 0.56, and 0.52 from 1E30 on. Above about 0.6 the game comes to a stop, below about 0.45 it runs away,
-          because mutants grow with the square root of all earnings.
+          of 0.28 up to a billion, then 0.64, and 0.55 from 1E30 on. More of that slows everybody down, and the quick more than the slow.
         - The first hour stays lively while rooms and upgrades stand close together in price: up to 3E10 most cost less than twice what
           comes before them, and the rooms' levels fill the gaps.
+        - World 6 is made for months. Its units get dearer by 4 % only, so there are thousands of them, and from 1700 on every 50 double a room's
+          income. Its rooms pay ten times less than their price says; that sets when all 60 are there.
+        - The master plan (`Upgrade_All11` to `26`) follows: each step makes all income five times as much. Where steps are closer together
+          than three powers of ten the game runs away, where they are ten apart it stands still.
+        - Income grows a little more slowly than prices from there on. That keeps who has thirty times as much only some steps ahead, and
+          everybody below 1E170 in half a year. Numbers end at 1E308.
         - An ended incident pays about a minute of income. More of that, or of its mutants, adds up to a second economy.
-        - Missions pay one and a half to two gold a day, and few of them take longer than two days. Nobody collects them here.
+        - Gold comes to about {GoldPerDay:0} a day. Missions pay most of it.
         - The prices of worlds set when each of them opens, and hardly touch the speed of the rest.
-        - Everything that raises all income at once (`Upgrade_All`, `Mutation_All`, levels with a bonus) shortens what follows it.
-        - Once all rooms are open, the master plan (`Upgrade_All11` to `52`) keeps the game going: a page whenever cash has grown by 1E5, each
-          worth 150 times all income before it. At 130 the quickest player has nothing left to buy after 16 weeks; more than 150 is faster.
-        - The game advises a new world when that is half as rich again (`WorthwhileGain` in `InvestorManager`). At a quarter everything comes
-          later; at twice as rich the quick players run out of things to buy after three months.
-        - A new feature that raises income for good makes everybody faster from its day on. There is room for five times the income of those
-          with videos: they then come to about 1E245 in 120 days, still without a long wait. Numbers end at 1E308. What goes beyond that is
-          best taken back at the master plan, and hardly to be felt in the first weeks.
+        - The game advises a new world when that is half as rich again (`WorthwhileGain` in `InvestorManager`).
 
         """;
 
     private IEnumerable<KeyValuePair<Player, Story>> Table => stories.Where(static entry => !entry.Key.Habits.IsImpatient);
 
-    private string WriteRow(Target target)
+    private double GoldPerDay => Table.Average(entry => entry.Value.Days[^1].Gold / days);
+
+    private string WriteRow(Target target) =>
+        $"| {target.What} | {target.Text} | {string.Join(" | ", Table.Select(entry => Judge(target, entry.Value, entry.Key.Habits)))} |";
+
+    private static string Judge(Target target, Story story, Habits habits)
     {
-        IEnumerable<string> cells = Table.Select(entry =>
-        {
-            TimeSpan? reached = target.Read(entry.Value);
-            bool isMet = reached <= target.Most && (reached >= target.Least || entry.Key.Habits.WatchesVideos);
-            return Describe(reached) + (isMet ? "" : " ✗");
-        });
-        return $"| {target.What} | {target.Text} | {string.Join(" | ", cells)} |";
+        double? reached = target.Read(story);
+        string mark = reached >= target.Least && reached <= target.Most ? ""
+            : reached < target.Least && habits.WatchesVideos ? " ↑"
+            : " ✗";
+        return target.Describe(reached) + mark;
     }
 
-    private string ListLongWaits()
-    {
-        string[] waits =
-        [
-            .. from entry in Table
-               from day in entry.Value.Days
-               where day.LongestWait > MostWait
-               select $"{entry.Key.Name} on day {day.Number} ({Describe(day.LongestWait)})",
-        ];
-        return waits.Length == 0 ? "none" : string.Join(", ", waits);
-    }
+    private string CountLongWaits() => string.Join(", ", Table.Select(static entry =>
+        $"{entry.Key.Name} {entry.Value.Days.Skip(DaysWithoutLongWaits).Count(static day => day.LongestWait > MostWait)}"));
 
     private string Compare(int day) => $"| Day {day} | {WriteWealth(Player.Quick, day)} | {WriteWealth(Player.Impatient, day)} |";
 
@@ -109,10 +113,15 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
     }
 
     private static Target First(string milestone, string text, double leastDays, double mostDays) =>
-        new(milestone, text, story => story.WhenFirst(milestone), TimeSpan.FromDays(leastDays), TimeSpan.FromDays(mostDays));
+        new(milestone, text, story => story.WhenFirst(milestone)?.TotalDays, leastDays, mostDays, DescribeDays);
 
-    private static Target Wait(string what, string text, Func<Story, TimeSpan?> read, double mostMinutes) =>
-        new(what, text, read, TimeSpan.Zero, TimeSpan.FromMinutes(mostMinutes));
+    private static Target Wait(string what, string text, Func<Story, TimeSpan> read, double mostMinutes) =>
+        new(what, text, story => read(story).TotalDays, 0, TimeSpan.FromMinutes(mostMinutes).TotalDays, DescribeDays);
+
+    private static Target Count(string what, string text, Func<Story, int> read, int most) =>
+        new(what, text, story => read(story), 0, most, static count => count is 0 ? "none" : $"{count}");
+
+    private static string DescribeDays(double? days) => Describe(days is { } known ? TimeSpan.FromDays(known) : null);
 
     private static string Describe(TimeSpan? time) => time switch
     {
@@ -122,5 +131,6 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
         _ => $"day {SimulatedClock.GetDay(time.Value)}",
     };
 
-    private sealed record Target(string What, string Text, Func<Story, TimeSpan?> Read, TimeSpan Least, TimeSpan Most);
+    private sealed record Target(
+        string What, string Text, Func<Story, double?> Read, double Least, double Most, Func<double?, string> Describe);
 }

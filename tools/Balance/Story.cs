@@ -8,13 +8,34 @@ internal sealed record Story(Dictionary<string, TimeSpan> Firsts, List<TimeSpan>
 
     public TimeSpan AverageWaitForNews => TimeSpan.FromHours(1) / (News.Count - 1);
 
+    /// <summary>In days.</summary>
+    public int LongestTimeWithoutFirsts
+    {
+        get
+        {
+            int longest = 0;
+            int time = 0;
+            foreach (Day day in Days)
+            {
+                time = day.Firsts > 0 ? 0 : time + 1;
+                longest = Math.Max(longest, time);
+            }
+
+            return longest;
+        }
+    }
+
     /// <summary>Between two of the <see cref="News"/>, or from the last of them to the end of the hour.</summary>
     public TimeSpan LongestWaitForNews => News.Zip(News.Skip(1).Append(TimeSpan.FromHours(1))).Max(static wait => wait.Second - wait.First);
 }
 
 /// <summary>A day of play and how it ended; cash, rooms and worlds are the most there ever were at once.</summary>
 /// <param name="LongestWait">With the game in view, from one purchase to the next.</param>
-internal sealed record Day(int Number, TimeSpan LongestWait, double Cash, double Mutants, int Rooms, int Worlds, int Endings);
+/// <param name="IdleSittings">In which nothing was bought.</param>
+/// <param name="Firsts">Upgrades, levels of rooms and oddballs that the player has never had before.</param>
+/// <param name="Gold">All that the player has got so far.</param>
+internal sealed record Day(
+    int Number, TimeSpan LongestWait, int IdleSittings, int Firsts, double Cash, double Mutants, double Gold, int Rooms, int Worlds, int Endings);
 
 internal static class Milestone
 {

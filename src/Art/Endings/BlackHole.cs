@@ -19,9 +19,7 @@ public sealed class BlackHole : Ending
             Spiral(time + i, Scatter.Between(i, 1.6f, 2.6f), 460, i, 7))),
         new Joint(null, time => Stance.Sized(HoleX, HoleY, HoleSize(time)),
             Lights.Glow(0, 0, 330, 0xB86AFF, .9f),
-            new Joint(Swirl(), time => new(0, 0, (float)(time * -90 % 360), 1, 1)),
-            new Joint(Swirl(), time => Stance.Sized(0, 0, .7f, (float)(time * -170 % 360))),
-            new Joint(Hole(), Stance.Origin)));
+            Eye()));
 
     protected override Joint People() => Joint.Group(
         [.. Enumerable.Range(0, 6).Select(who => Swallowed(who, 90 + who * 108)), Extras.Waving(6, 420, this)]);
@@ -66,6 +64,11 @@ public sealed class BlackHole : Ending
         float distance = (1 - way) * reach;
         return Stance.Sized(HoleX + cos * distance, HoleY + sin * distance * .8f, size * (1 - way * .6f), 0, MathF.Min(1, way * 4));
     }
+
+    internal static Joint Eye() => Joint.Group(
+        new Joint(Swirl(), static time => new(0, 0, (float)(time * -90 % 360), 1, 1)),
+        new Joint(Swirl(), static time => Stance.Sized(0, 0, .7f, (float)(time * -170 % 360))),
+        new Joint(Hole(), Stance.Origin));
 
     private static Picture Hole() => Recipes.Picture("hole.eye", new(-110, -110, 110, 110), brush =>
     {

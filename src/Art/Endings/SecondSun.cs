@@ -26,6 +26,8 @@ public sealed class SecondSun : Ending
 
     private float SunHeight(double time) => 960 - Ramp(time, .2f, 3) * 440;
 
+    internal static Joint Face() => Joint.Group(new Joint(Sun(), Stance.Origin), new Joint(Glasses(), new Stance(0, -34)));
+
     private static Picture Sun() => Recipes.Picture("sunrise.sun", new(-150, -150, 150, 150), brush =>
     {
         brush.Solid(Star(0, 0, 146, 116, 16), 0xFFB52E, 4, .9f, .3f, 6);
@@ -49,7 +51,7 @@ public sealed class SecondSun : Ending
     }, 1.3f);
 
     /// <summary>The cloud that everybody expects, and its spots.</summary>
-    private static Picture Toadstool() => Recipes.Picture("sunrise.toadstool", new(-270, -520, 270, 30), brush =>
+    internal static Picture Toadstool() => Recipes.Picture("sunrise.toadstool", new(-270, -520, 270, 30), brush =>
     {
         brush.Solid("M-130 20 C-60 -20 -66 -140 -56 -280 H56 C66 -140 60 -20 130 20Z", 0xF0B08A, 5, .6f, .5f, 12);
         brush.Solid("M-100 -190 C-130 -220 -60 -236 0 -234 C60 -236 130 -220 100 -190 C60 -170 -60 -170 -100 -190Z", 0xE88A6A, 5, .6f, .5f,

@@ -54,7 +54,7 @@ public sealed class Volcano : Ending
             new Joint(null, new Stance(x, Ground), Blasts.Poof(1.6f, 0xFF8A3A).StartingAt(start + .8f)));
     }
 
-    private static Picture Mountain() => Recipes.Picture("volcano.mountain", new(-330, -380, 330, 20), brush =>
+    internal static Picture Mountain() => Recipes.Picture("volcano.mountain", new(-330, -380, 330, 20), brush =>
     {
         Shape mountain = "M-330 20 C-220 -40 -140 -220 -84 -350 Q-60 -366 -40 -352 Q0 -336 36 -354 Q64 -366 84 -348 C140 -220 220 -50 330 20Z";
         brush.Solid(mountain, 0x7A4080, 4, .7f, .5f, 9);

@@ -27,6 +27,7 @@ internal static class HorizonLayout
             controller.dirt_colors = [.. Worlds.All.Select(static world => (Colour)Colours.Light(world.Palette.GroundTop, .2f))];
         });
 
+        horizon.AddRect("Sights", 0, -16, 0, 0).Add<SightsView>();
         horizon.AddRect("Decorations", 0, -10, 0, 0).Add<EventDecorationView>(static view => view.Draw = EventDecorations.OnHorizon);
         DogLayout.ComposeHouse(horizon, sector);
         sector.PresentLocators = [.. Enumerable.Range(0, NumEnvironments).Select(index => AddPlace(horizon, $"Presents{index}"))];

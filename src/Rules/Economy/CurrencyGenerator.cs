@@ -8,7 +8,7 @@ public sealed partial class CurrencyGenerator(CurrencyGeneratorManager manager, 
     /// <summary>Shorter cycles pay continuously.</summary>
     public const double SliderThreshold = 0.5;
 
-    private const double ShortestCycle = 1e-9;
+    private const double ShortestCycle = 1e-50;
 
     private double m_currentCount;
     private double m_valueModifier = 1;

@@ -19,8 +19,8 @@ public static class PackedEvents
             CurrencyData = new() { ID = "Snowflakes" },
             TokenIconData = new() { ID = "Bauble" },
             TokenEffectData = TokenEffectDatabase.Packed[TokenEffect.BoostRooms],
-            TokenVariableA = "Game2_Games",
-            TokenVariableB = "10",
+            TokenVariableA = "Game10_Games",
+            TokenVariableB = "200",
             MusicData = new()
             {
                 ID = "Xmas",
@@ -56,8 +56,8 @@ public static class PackedEvents
             CurrencyData = new() { ID = "Sweets" },
             TokenIconData = new() { ID = "Lantern" },
             TokenEffectData = TokenEffectDatabase.Packed[TokenEffect.BoostRooms],
-            TokenVariableA = "Game7_Games",
-            TokenVariableB = "10",
+            TokenVariableA = "Game10_Games",
+            TokenVariableB = "200",
             MusicData = new()
             {
                 ID = "Halloween",

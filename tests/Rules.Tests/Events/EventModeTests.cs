@@ -30,24 +30,24 @@ public sealed class EventModeTests : IDisposable
     [Fact]
     public void Rewards_are_given_once_and_tokens_stay()
     {
-        m_game.Buy(1);
+        m_game.Buy(9);
         Start("First");
         EventData feast = Events.ActiveEvent!;
         int token = Enumerable.Range(0, feast.Rewards.Count).First(index => feast.Rewards[index].RewardTypeId == "Token");
-        double value = m_game.Room(1).ModifiedValue;
+        double value = m_game.Room(9).ModifiedValue;
         m_game.Controller.AddEventCurrency(feast.Rewards[token].CurrencyRequired);
         Assert.Equal(
             [RewardState.PendingCollection, RewardState.NotReady], [Events.GetRewardState(token), Events.GetRewardState(token + 1)]);
         Collect(0, token, token, token + 1);
         Assert.Equal((feast.Rewards[0].Quantity, 1), (m_game.Controller.CurrentGoldTotal, Events.PerksManager.EventTokens[feast.ID]));
-        Assert.Equal(value * 1.1, m_game.Room(1).ModifiedValue, 6);
+        Assert.Equal(value * 3, m_game.Room(9).ModifiedValue, 6);
 
         m_game.Kill();
         Start("First");
         Assert.Equal(RewardState.Collected, Events.GetRewardState(token));
         Start("Second");
         Assert.Equal((RewardState.NotReady, 0), (Events.GetRewardState(token), m_game.Controller.EventCurrency));
-        Assert.Equal(value * 1.1, m_game.Room(1).ModifiedValue, 6);
+        Assert.Equal(value * 3, m_game.Room(9).ModifiedValue, 6);
     }
 
     [Fact]

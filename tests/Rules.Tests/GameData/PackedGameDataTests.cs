@@ -9,7 +9,7 @@ public sealed class PackedGameDataTests
     {
         using var game = new PlayedGame(static _ => PackedGameData.Load = PackedGameData.ReadFiles);
         Assert.Empty(LogLines.Take());
-        Assert.Equal((114, 40), (game.Upgrades.Upgrades.Count, game.Investors.Upgrades.Count));
+        Assert.Equal((88, 40), (game.Upgrades.Upgrades.Count, game.Investors.Upgrades.Count));
         Assert.True(ShopManager.Instance.IsCoinClonerForSale);
         Assert.True(game.Room(0).Purchase());
         Assert.Equal(Rarity.Platinum, game.Rooms.GetLevelForCount(int.MaxValue).Rarity);

@@ -33,7 +33,7 @@ public sealed partial class AdBoostManager
             double average = CompleteOnLogin ? 1 + (PreviousMultiplier - 1) * PreviousBonus : CurrentMultiplier;
             if (ExtraCompleteOnLogin)
             {
-                average = double.Lerp(average, ExtraPreviousMultiplier, ExtraPreviousBonus);
+                average = Mathd.Lerp(average, ExtraPreviousMultiplier, ExtraPreviousBonus);
             }
 
             return average / CurrentMultiplier;

@@ -12,6 +12,7 @@ internal static class PerksImageDatabase
     {
         { UpgradeType: UpgradeType.Investor } => (Icon.Mutant, Theme.DoneBar),
         { ItemTopic: < TopicType.Investor and var room } => (Rooms.All[(int)room].Icon, s_roomColours[(int)room]),
+        _ when Enum.TryParse(item.Image, out Icon icon) => (icon, Theme.Gold),
         _ => (Icon.Star, Theme.Gold),
     };
 }
