@@ -2,7 +2,7 @@ using BrakmorTolvin.Store;
 
 namespace BrakmorTolvin.Tests;
 
-/// <summary>What a <see cref="Person"/> does besides buying for cash: taps what moves, collects what is finished, and spends gold.</summary>
+/// <summary>What a <see cref="Person"/> does besides buying for cash: taps what moves, takes what there is, and spends gold.</summary>
 internal sealed class Pastimes(Habits habits)
 {
     /// <summary>Dearer coin copiers bring less than what else gold buys.</summary>
@@ -93,7 +93,7 @@ internal sealed class Pastimes(Habits habits)
         foreach (StoreProduct product in StoreManager.Instance.Catalogue.Products)
         {
             if (!TutorialManager.Instance.IsUnlocked(Unlockable.ShopScreen)
-                || Presents.DaysBetween(product) <= 0 || m_presents.SecondsUntil(product) > 0)
+                || Presents.SecondsBetween(product) <= 0 || m_presents.SecondsUntil(product) > 0)
             {
                 continue;
             }

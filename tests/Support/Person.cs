@@ -27,7 +27,7 @@ public sealed class Person(Habits habits)
     /// <summary>Another world has to offer something this much better than the one in view.</summary>
     private const double WorthOfStaying = 3;
 
-    /// <summary>Several units at once may cost this part of the cash; beyond it they are bought one by one, each where it is worth most.</summary>
+    /// <summary>Several units at once may cost this part of the cash. Dearer ones are bought singly, each where it pays most.</summary>
     private const double MostForMany = 0.25;
 
     private static readonly int[] s_quantities = [50, 10];

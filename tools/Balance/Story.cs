@@ -35,7 +35,8 @@ internal sealed record Story(Dictionary<string, TimeSpan> Firsts, List<TimeSpan>
 /// <param name="Firsts">Upgrades, levels of rooms and oddballs that the player has never had before.</param>
 /// <param name="Gold">All that the player has got so far.</param>
 internal sealed record Day(
-    int Number, TimeSpan LongestWait, int IdleSittings, int Firsts, double Cash, double Mutants, double Gold, int Rooms, int Worlds, int Endings);
+    int Number, TimeSpan LongestWait, int IdleSittings, int Firsts, double Cash, double Mutants, double Gold, int Rooms, int Worlds,
+    int Endings);
 
 internal static class Milestone
 {

@@ -32,8 +32,6 @@ public static class EventDecorations
         ? Joint.Group(
             Lights.Glow(186, -22, 58, 46, 0xFFB040, Flicker),
             new Joint(s_lantern, new Stance(186, -24)),
-            Lights.Glow(305, -14, 42, 36, 0xFFB040, static time => Flicker(time + 3)),
-            new Joint(s_lantern, Stance.Sized(305, -16, .66f)),
             Bats(new Box(-60, -118, 780, -53), 5, .62f))
         : Joint.Group(
             new Joint(s_fir, new Stance(180, 2)),

@@ -8,8 +8,8 @@ namespace BrakmorTolvin.Game;
 /// </summary>
 public sealed class SightsView : Component
 {
-    /// <summary>Between the trophies, and beside them.</summary>
-    private static readonly float[] s_places = [138, 553, 305];
+    /// <summary>Between the trophies, and right of them.</summary>
+    private static readonly float[] s_places = [415, 305, 526];
 
     private readonly SceneObject?[] m_sights = new SceneObject?[s_places.Length];
     private readonly Icon?[] m_shown = new Icon?[s_places.Length];
