@@ -17,7 +17,7 @@ internal sealed class Pastimes(Habits habits)
     private const string BetterWheel = "Wheel4x";
 
     /// <summary>What the store gives, without the questions and the saving of a real purchase.</summary>
-    private readonly Presents m_presents = new(new KeyValueSave(new KeyValueSaveFileStream("Presents")));
+    private readonly Presents m_presents = CreatePresents();
 
     private readonly VideoWatcher? m_videos = habits.WatchesVideos ? new VideoWatcher() : null;
     private int m_seconds;
@@ -86,9 +86,15 @@ internal sealed class Pastimes(Habits habits)
         }
     }
 
+    private static Presents CreatePresents()
+    {
+        var presents = new Presents();
+        presents.Load(null);
+        return presents;
+    }
+
     private void TakePresents()
     {
-        m_presents.Begin();
         PiggybankManager pig = PiggybankManager.Instance;
         foreach (StoreProduct product in StoreManager.Instance.Catalogue.Products)
         {
