@@ -26,9 +26,13 @@ public sealed class SaleTests : StoreTest
     [Fact]
     public void A_sale_is_over_with_its_message_and_survives_a_new_catalogue()
     {
-        Tell(Sale("Sale20", 0, 600));
+        StoreMessage message = Sale("Sale20", 0, 600);
+        Tell(message);
         Catalogue.Load(Catalogue.Export());
-        Assert.True(Catalogue["Small"]!.OnSale);
+        SaleInformation? sale = Catalogue["Small"]!.Sale;
+        Tell(message);
+        Assert.NotNull(sale);
+        Assert.Same(sale, Catalogue["Small"]!.Sale);
         Tell();
         Assert.False(Catalogue["Small"]!.OnSale);
     }

@@ -56,6 +56,22 @@ public sealed class StoreScreenTests : PlayedScreen
     }
 
     [Fact]
+    public void A_question_waits_for_its_answer_and_who_knows_the_store_isnt_asked()
+    {
+        Open();
+        Press(Screen.StoreItems[1].Button.Button);
+        Game.Play(7 * 60);
+        Press(Question.Buttons[0]);
+        Game.Play(2);
+        Assert.Equal(5, Game.Controller.CurrentGoldTotal);
+        GoBack();
+        Game.Play(1);
+        Press(Screen.StoreItems[0].Button.Button);
+        Game.Play(2);
+        Assert.Equal(25, Game.Controller.CurrentGoldTotal);
+    }
+
+    [Fact]
     public void What_was_paid_and_never_granted_waits_in_sight()
     {
         Game.RunFrame();

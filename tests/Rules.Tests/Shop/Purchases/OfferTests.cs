@@ -40,8 +40,9 @@ public sealed class OfferTests : IDisposable
     public void Credits_of_an_offerwall_are_paid_once()
     {
         OfferwallCredit credit = PurchaseRewards.Instance.Offerwall;
-        credit.OfferwallAdCredited(30, 30);
-        credit.OfferwallAdCredited(30, 30);
+        new SceneObject("Advertising").Add<Advertising>(static adverts => adverts.Providers = [new FakeProvider(null!)]);
+        Advertising.GetOfferwall()!.Credits += 30;
+        Advertising.LoadOfferCredits();
         credit.AwardOfferwallCredit();
         m_game.Kill();
         credit = PurchaseRewards.Instance.Offerwall;
