@@ -40,7 +40,7 @@ public sealed class OfferTests : IDisposable
     public void Credits_of_an_offerwall_are_paid_once()
     {
         OfferwallCredit credit = PurchaseRewards.Instance.Offerwall;
-        new SceneObject("Advertising").Add<Advertising>(static adverts => adverts.Providers = [new FakeProvider(null!)]);
+        Advertising.Instance.Prefer(new FakeProvider(null!));
         Advertising.GetOfferwall()!.Credits += 30;
         Advertising.LoadOfferCredits();
         credit.AwardOfferwallCredit();
