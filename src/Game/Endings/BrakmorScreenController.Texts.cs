@@ -8,7 +8,7 @@ public sealed partial class BrakmorScreenController
 {
     private const float SecondsBetweenRefreshes = .5f;
 
-    private (double Gain, double Owned, Advice Advice) m_told = (double.NaN, 0, default);
+    private (double Gain, double Owned, bool IsSmall, double Missing) m_told = (double.NaN, 0, false, 0);
     private float m_sinceRefresh;
 
     public Label MutationHeader { get; set; } = null!;
@@ -27,7 +27,8 @@ public sealed partial class BrakmorScreenController
     /// <summary>Shows what has changed since the last time. All numbers change together, as the raccoon speaks of them.</summary>
     public void RefreshData()
     {
-        (double Gain, double Owned, Advice Advice) now = (Investors.WholeGain, Investors.WholeInvestors, Advise());
+        (double Gain, double Owned, bool IsSmall, double Missing) now = (Investors.WholeGain, Investors.WholeInvestors, IsGainSmall,
+            Investors.WholeGain < 1 ? Math.Floor(Investors.EarningsUntilNextInvestor) : 0);
         if (now != m_told)
         {
             m_told = now;
@@ -46,24 +47,23 @@ public sealed partial class BrakmorScreenController
         DetonationGain.Show(Investors.WholeGain);
         MutationHeader.SetText("Shares_Current_Shares", Write(Investors.WholeInvestors, true));
         MutationBonus.SetText("Shares_Bonus_Per_Share", NewWorldsBonus);
-        Advice advice = Advise();
-        CataclysmWarning.SetText(advice.Key, advice.First, advice.Second);
+        Advise(Investors.WholeGain);
     }
 
-    private static Advice Advise()
+    private void Advise(double gain)
     {
-        double gain = Investors.WholeGain;
         if (gain < 1)
         {
-            return new("Brakmor_No_Gain", TolvinHelpers.DescribeAmount(Investors.EarningsUntilNextInvestor));
+            CataclysmWarning.SetText("Brakmor_No_Gain", TolvinHelpers.DescribeAmount(Investors.EarningsUntilNextInvestor));
         }
-
-        return IsGainSmall
-            ? new("Dialog_25_Percent_Min_Shares_Description",
-                Write(gain * NewWorldsBonus / (100 + Investors.WholeInvestors * NewWorldsBonus) * 100, false))
-            : new("Dialog_Sell_Shares_Confirm_Description", Write(gain, false), Write(gain * NewWorldsBonus, false));
+        else if (IsGainSmall)
+        {
+            double richer = gain * NewWorldsBonus / (100 + Investors.WholeInvestors * NewWorldsBonus) * 100;
+            CataclysmWarning.SetText("Dialog_25_Percent_Min_Shares_Description", Write(richer, false));
+        }
+        else
+        {
+            CataclysmWarning.SetText("Dialog_Sell_Shares_Confirm_Description", Write(gain, false), Write(gain * NewWorldsBonus, false));
+        }
     }
-
-    /// <summary>The raccoon's words, and what fills them.</summary>
-    private readonly record struct Advice(string Key, string First, string Second = "");
 }
