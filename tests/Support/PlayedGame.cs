@@ -27,14 +27,18 @@ public sealed class PlayedGame : IDisposable
     /// <param name="data">The packed game data; <see cref="PlainGameData"/> when none is given.</param>
     /// <param name="hasScreens">With everything that a player sees and presses; without it the rules run alone, which is quicker.</param>
     /// <param name="isGuided">Tutorials open the game bit by bit; otherwise all is open from the start.</param>
-    public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null, bool hasScreens = false, bool isGuided = false)
+    /// <param name="dataFolder">One in which somebody has played already, to go on there; it goes with the game all the same.</param>
+    /// <param name="now">What the clock shows.</param>
+    public PlayedGame(Action<PlayedGame>? beforeStart = null, string? data = null, bool hasScreens = false, bool isGuided = false,
+        string? dataFolder = null, DateTimeOffset? now = null)
     {
+        Clock.AdjustTime(now ?? Clock.GetUtcNow());
         IsGuided = isGuided;
         m_hasScreens = hasScreens;
         LogLines.Take();
         m_beforeStart = beforeStart;
         Data = data ?? PlainGameData.Text;
-        m_folders.Add(DataFolder.Path = NewFolder());
+        m_folders.Add(DataFolder.Path = dataFolder ?? NewFolder());
         try
         {
             Start();

@@ -34,8 +34,19 @@ public sealed partial class PurchaseManager
 
     public IEnumerable<Transaction> PendingConsumeTransactions => InState(TransactionState.PendingConsume, TransactionState.Collected);
 
-    public Transaction? FindTransaction(StoreProduct? product) =>
-        product is null ? null : m_pendingTransactions.Find(item => item.Product == product);
+    /// <summary>Asked for all the time, and so without a delegate.</summary>
+    public Transaction? FindTransaction(StoreProduct? product)
+    {
+        foreach (Transaction item in m_pendingTransactions)
+        {
+            if (product is not null && item.Product == product)
+            {
+                return item;
+            }
+        }
+
+        return null;
+    }
 
     public Transaction? FindPendingTransactionForProduct(StoreProduct? product) =>
         m_pendingTransactions.Find(item => item.Product == product && item.State == TransactionState.PendingConsume);
