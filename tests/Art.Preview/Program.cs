@@ -1,17 +1,23 @@
 using System.Diagnostics;
 using System.Globalization;
 using BrakmorTolvin.Art;
+using BrakmorTolvin.Engine;
 using BrakmorTolvin.Preview;
 using SkiaSharp;
 
-// Arguments: name of a sheet or "all", output folder, scale, seconds.
+// Arguments: name of a sheet, "all" or "icon" (src/Desktop/Icon has what that makes), output folder, scale, seconds.
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 string wanted = args.ElementAtOrDefault(0) ?? "all";
-Lettering.Typeface = SKTypeface.FromFamilyName("Quicksand", SKFontStyle.Bold);
+Lettering.Typeface = SKTypeface.FromFile(Fonts.FindFile("Quicksand-Bold.ttf"));
 string folder = args.ElementAtOrDefault(1) ?? "out";
 float scale = float.Parse(args.ElementAtOrDefault(2) ?? "1");
 double time = double.Parse(args.ElementAtOrDefault(3) ?? "3.35");
 Directory.CreateDirectory(folder);
+if (wanted == "icon")
+{
+    IconFiles.Write(folder);
+    return;
+}
 
 foreach ((string? name, FilmStrips.Film? film) in FilmStrips.All.Where(entry => wanted == entry.Key || wanted is "all" or "films"))
 {

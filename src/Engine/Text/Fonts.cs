@@ -25,7 +25,7 @@ public static class Fonts
     }
 
     /// <summary>The path of a font file, or null when it is nowhere to be found.</summary>
-    internal static string? FindFile(string name) =>
+    public static string? FindFile(string name) =>
         s_folder is not null && Path.Combine(s_folder, name) is var file && File.Exists(file) ? file : null;
 
     private static Font FontFor(HanStyle han)

@@ -11,9 +11,8 @@ public sealed class JournalFilesTests : StorageTest
 
     private static string Key => Path.Combine(DataFolder.Path, "Shared.key");
 
-    private static string Program => Path.Combine(AppContext.BaseDirectory, "BrakmorTolvin.SavingProcess.dll");
-
-    private static string Dotnet => Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
+    private static string Program => Path.Combine(
+        AppContext.BaseDirectory, "BrakmorTolvin.SavingProcess" + (OperatingSystem.IsWindows() ? ".exe" : ""));
 
     [Theory]
     [InlineData("emptied", true)]
@@ -210,25 +209,24 @@ public sealed class JournalFilesTests : StorageTest
         }
 
         string script = $"{{ mount -t tmpfs -o size=4m tmpfs \"$2\" && {prepare}; }} || {{ echo {NO_DISK}; exit; }}"
-            + "; exec \"$3\" \"$0\" \"$1\" \"$2\"";
+            + "; exec \"$0\" \"$1\" \"$2\"";
         using Process process = Start("unshare",
-            ["--map-root-user", "--mount", "sh", "-c", script, Program, task, DataFolder.Path, Dotnet]);
+            ["--map-root-user", "--mount", "sh", "-c", script, Program, task, DataFolder.Path]);
         process.StandardInput.Close();
         string output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return output.Length == 0 || output.StartsWith(NO_DISK) ? null : output.Trim();
     }
 
-    private static Process Start(string task) => Start(Dotnet, [Program, task, DataFolder.Path]);
+    private static Process Start(string task) => Start(Program, [task, DataFolder.Path]);
 
     private static Process Start(string program, string[] arguments)
     {
-        string task = arguments[1];
         return Process.Start(new ProcessStartInfo(program, arguments)
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
-            RedirectStandardError = task == "fill-disk",
+            RedirectStandardError = arguments[0] == "fill-disk",
         })!;
     }
 }

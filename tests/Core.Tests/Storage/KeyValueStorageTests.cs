@@ -77,7 +77,10 @@ public sealed class KeyValueStorageTests : StorageTest
         static string[] Read(string path)
         {
             byte[] key = File.ReadAllBytes(Path.Combine(DataFolder.Path, "Shared.key"));
-            List<Command> commands = new JournalReader(File.ReadAllBytes(path), key).ReadCommands();
+            using FileStream file = new(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+            byte[] data = new byte[file.Length];
+            file.ReadExactly(data);
+            List<Command> commands = new JournalReader(data, key).ReadCommands();
             return [.. commands.Select(c => $"{c.Key} {c.Arguments[0].Data}")];
         }
     }
