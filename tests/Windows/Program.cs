@@ -1,9 +1,13 @@
 using Xunit.Runners;
 
-// Runs the tests of what saves, or of the one project and class that it is told, without the game's own messages.
+// Runs the tests of what saves, or of the one project that it is told. The game's own messages come only with a class, named behind the project.
 TextWriter output = Console.Out;
-Console.SetOut(TextWriter.Null);
-Console.SetError(TextWriter.Null);
+if (args.Length < 2)
+{
+    Console.SetOut(TextWriter.Null);
+    Console.SetError(TextWriter.Null);
+}
+
 int failed = 0;
 string[] all = ["Core", "Store", "Rules"];
 foreach (string assembly in args is [] ? all : args[..1])
@@ -18,7 +22,8 @@ foreach (string assembly in args is [] ? all : args[..1])
         output.WriteLine($"{assembly}: {result.TotalTests - result.TestsFailed - result.TestsSkipped} passed, {result.TestsFailed} failed");
         done.Set();
     };
-    runner.Start(args.ElementAtOrDefault(1));
+    // The engine is one world per process, so the tests take turns.
+    runner.Start(args.ElementAtOrDefault(1), parallel: false);
     done.Wait();
 }
 

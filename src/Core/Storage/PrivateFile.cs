@@ -1,3 +1,5 @@
+using BrakmorTolvin.Engine;
+
 namespace BrakmorTolvin.Core;
 
 /// <summary>Writes small files that the user alone can read, whole or not at all.</summary>
@@ -19,6 +21,6 @@ internal static class PrivateFile
             file.Flush(flushToDisk: true);
         }
 
-        File.Move(temporary, path, overwrite: true);
+        FileSwap.Replace(temporary, path);
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using BrakmorTolvin.Engine;
 using Microsoft.Win32.SafeHandles;
 
 namespace BrakmorTolvin.Core;
@@ -34,7 +35,7 @@ internal static class SafeFile
 
         try
         {
-            File.Replace(source, destination, kept, ignoreMetadataErrors: true);
+            FileSwap.Insist(() => File.Replace(source, destination, kept, ignoreMetadataErrors: true));
         }
         catch (Exception e) when (IsFileError(e) && !File.Exists(destination) && File.Exists(kept))
         {

@@ -73,7 +73,7 @@ public static class Preferences
         {
             string temporary = s_file + ".tmp";
             File.WriteAllBytes(temporary, JsonSerializer.SerializeToUtf8Bytes(s_values, s_layout));
-            File.Move(temporary, s_file, true);
+            FileSwap.Replace(temporary, s_file);
             s_changed = false;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

@@ -59,7 +59,7 @@ internal sealed class SampleFile(string path, byte[] stamp, int frames)
             }
         }
 
-        File.Move(draft, path, overwrite: true);
+        FileSwap.Replace(draft, path);
     }
 
     private void WritePage(short[] samples, byte[] page, int count, SampleCode.Past[] pasts)

@@ -30,7 +30,7 @@ internal static class PayloadCache
             Directory.CreateDirectory(Folder);
             string file = FileOf(payload);
             File.WriteAllBytes(file + ".tmp", data);
-            File.Move(file + ".tmp", file, overwrite: true);
+            FileSwap.Replace(file + ".tmp", file);
             MakeRoom();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

@@ -144,4 +144,20 @@ public sealed class KeyValueSaveTests : StorageTest
 
         public void Load(byte[] data) => Content = System.Text.Encoding.UTF8.GetString(data);
     }
+
+    [Fact]
+    public void A_program_that_looks_into_the_save_for_a_moment_does_not_stop_the_next()
+    {
+        for (int number = 1; number <= 2; number++)
+        {
+            using FileStream? scanner = File.Exists(CoreSave) ? File.OpenRead(CoreSave) : null;
+            using var end = new Timer(_ => scanner?.Dispose(), null, 60, Timeout.Infinite);
+            var save = new KeyValueSave(new KeyValueSaveFileStream("CoreSave"));
+            save.SetInt("Number", number);
+            save.Save();
+            Assert.False(save.HasUnsavedModifications);
+        }
+
+        Assert.Equal(2, new KeyValueSave(new KeyValueSaveFileStream("CoreSave")).GetInt("Number", 0));
+    }
 }

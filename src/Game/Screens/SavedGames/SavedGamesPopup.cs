@@ -35,7 +35,8 @@ public sealed class SavedGamesPopup : Component
 
     private static CloudSaveManager Cloud => CloudSaveManager.Instance;
 
-    public void GoUp() => Open(Path.GetDirectoryName(m_path) ?? m_path).Forget();
+    /// <summary>Above a drive of Windows is the list of all drives, which has no path.</summary>
+    public void GoUp() => Open(Path.GetDirectoryName(m_path) ?? (OperatingSystem.IsWindows() ? "" : m_path)).Forget();
 
     /// <summary>The player sees here whether the folder is good, unless they have to choose between two colonies.</summary>
     public void UseFolder()
@@ -73,7 +74,7 @@ public sealed class SavedGamesPopup : Component
         OffButton.Interactable = Cloud.Folder is not null;
         StateText.SetText(Cloud.Folder is null ? "CloudSave_Off" : m_isWritable == false ? "CloudSave_Failing" : "CloudSave_On");
         StateText.Colour = m_isWritable == false ? Theme.Red : Theme.MutedText;
-        UseButton.Interactable = m_path != Cloud.Folder;
+        UseButton.Interactable = m_path.Length > 0 && m_path != Cloud.Folder;
     }
 
     private async Task Open(string path)
@@ -124,12 +125,14 @@ public sealed class SavedGamesPopup : Component
     {
         try
         {
-            return await Task.Run(() => Directory.EnumerateDirectories(path)
-                .Where(static folder => !Path.GetFileName(folder).StartsWith('.')
-                    && (File.GetAttributes(folder) & FileAttributes.Hidden) == 0)
-                .Order(StringComparer.CurrentCultureIgnoreCase)
-                .Take(200)
-                .ToArray()).WaitAsync(s_mostForFolder);
+            return await Task.Run(() => path.Length == 0
+                ? [.. DriveInfo.GetDrives().Where(static drive => drive.IsReady).Select(static drive => drive.Name)]
+                : Directory.EnumerateDirectories(path)
+                    .Where(static folder => !Path.GetFileName(folder).StartsWith('.')
+                        && (File.GetAttributes(folder) & FileAttributes.Hidden) == 0)
+                    .Order(StringComparer.CurrentCultureIgnoreCase)
+                    .Take(200)
+                    .ToArray()).WaitAsync(s_mostForFolder);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or TimeoutException)
         {

@@ -107,7 +107,7 @@ public sealed class SavedGamesFolder(string path, string machine)
             throw;
         }
 
-        File.Move(written, file, overwrite: true);
+        FileSwap.Replace(written, file);
     }
 
     private string GetFile(string end) => Path.Combine(path, $"{Filename}-{end}");
