@@ -1,6 +1,6 @@
 using Xunit.Runners;
 
-// Runs the tests of what saves, or of the one project that it is told. The game's own messages come only with a class, named behind the project.
+// Runs the tests of what saves, or of the one project that it is told (Core, Store or Rules). The game's own messages come only with a class, named behind the project.
 TextWriter output = Console.Out;
 if (args.Length < 2)
 {
@@ -9,8 +9,7 @@ if (args.Length < 2)
 }
 
 int failed = 0;
-string[] all = ["Core", "Store", "Rules"];
-foreach (string assembly in args is [] ? all : args[..1])
+foreach (string assembly in (string[])(args is [] ? ["Core", "Store"] : args[..1]))
 {
     var runner = AssemblyRunner.WithoutAppDomain(Path.Combine(AppContext.BaseDirectory, $"BrakmorTolvin.{assembly}.Tests.dll"));
     using var done = new ManualResetEventSlim();

@@ -55,6 +55,7 @@ public sealed class SavedGamesTests : IDisposable
         Cloud.Finish();
         m_game.Kill();
         Run(Wait.Until(() => m_game.Controller.CanSave));
+        Run(Wait.Until(() => m_game.Controller.CanSave));
         m_game.Controller.AddGold(1);
         GoTo(m_laptop);
         Assert.Equal(gold + 1, Gold);
