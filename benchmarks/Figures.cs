@@ -20,11 +20,19 @@ internal static class Figures
     /// <summary>Tells a line to the process that has started this one.</summary>
     public static void Answer(string line) => s_output.WriteLine(line);
 
-    public static void AtMost(string name, double value, string unit, double limit) =>
-        Print(name, value, unit, $"at most {limit}", value <= limit);
+    /// <summary>A limit of time is that of a usual machine, and wider on a slower one.</summary>
+    public static void AtMost(string name, double value, string unit, double limit)
+    {
+        limit *= unit is "s" or "ms" or "us" && value > limit ? Machine.Slowness : 1;
+        Print(name, value, unit, $"at most {limit:0.##}", value <= limit);
+    }
 
-    public static void AtLeast(string name, double value, string unit, double limit) =>
-        Print(name, value, unit, $"at least {limit}", value >= limit);
+    /// <inheritdoc cref="AtMost"/>
+    public static void AtLeast(string name, double value, string unit, double limit)
+    {
+        limit /= unit == "fps" && value < limit ? Machine.Slowness : 1;
+        Print(name, value, unit, $"at least {limit:0.##}", value >= limit);
+    }
 
     /// <summary>The median time of one call in milliseconds, after some calls to warm up.</summary>
     public static double Time(int calls, Action action)

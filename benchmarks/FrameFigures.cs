@@ -1,5 +1,7 @@
+using System.Diagnostics;
 using BrakmorTolvin.Desktop;
 using BrakmorTolvin.Engine;
+using BrakmorTolvin.Game;
 
 namespace BrakmorTolvin.Benchmarks;
 
@@ -8,6 +10,7 @@ internal static class FrameFigures
 {
     public static void Measure(GameWindow window, string name, int frames)
     {
+        CloseOffers(window);
         Figures.AtLeast(name, 1000 / Figures.Time(frames, window.RunFrame), "fps", 120);
         Figures.AtMost($"{name}, update and batch", Figures.Time(frames, static () =>
         {
@@ -18,26 +21,59 @@ internal static class FrameFigures
         Figures.AtMost($"{name}, memory allocated", MeasureMemory(window.RunFrame, frames), "bytes", 0);
     }
 
-    /// <summary>What the whole process takes of the processor while the shown window runs at its own pace.</summary>
+    /// <summary>Some open by themselves, and the view behind them stands still.</summary>
+    private static void CloseOffers(GameWindow window)
+    {
+        while (PopupManager.Instance.Popups.Find(static popup => popup is { Object.Active: true }) is { } offer)
+        {
+            if (offer.IsOpen)
+            {
+                offer.ClosePopup();
+            }
+
+            window.RunFrame();
+        }
+    }
+
+    /// <summary>What the whole process takes of the processor while nobody touches the game, beside what it takes in play.</summary>
     public static void MeasureIdling(GameWindow window)
     {
-        const int Rate = 60;
-        const int Frames = 5 * Rate;
+        const int Rounds = 3;
         window.Show();
         while (!Composer.Rendering.IsCompleted)
         {
             window.RunFrame();
         }
 
+        double played = 0;
+        double idled = 0;
+        for (int round = 0; round < Rounds; round++)
+        {
+            // On a busy machine the frames of play come late, which must not make them look cheaper.
+            window.TimeToRest = TimeSpan.MaxValue;
+            (double spent, _, int frames) = MeasureProcessor(window);
+            played += spent / frames * 60;
+
+            window.TimeToRest = TimeSpan.Zero;
+            (spent, double passed, _) = MeasureProcessor(window);
+            idled += spent / passed;
+        }
+
+        Figures.AtMost("Idling, processor time against play", idled / played, "times", 0.65);
+    }
+
+    private static (double Spent, double Passed, int Frames) MeasureProcessor(GameWindow window)
+    {
+        const int Seconds = 3;
         TimeSpan before = Environment.CpuUsage.TotalTime;
-        for (int frame = 0; frame < Frames; frame++)
+        long start = Stopwatch.GetTimestamp();
+        int frames = 0;
+        for (; Stopwatch.GetElapsedTime(start).TotalSeconds < Seconds; frames++)
         {
             window.RunFrame();
         }
 
-        // Counted by frames, so that a busy machine, on which they come late, doesn't make it look cheaper.
-        double spent = (Environment.CpuUsage.TotalTime - before).TotalSeconds;
-        Figures.AtMost("Idling at 60 frames a second", spent * Rate / Frames, "cores", 1);
+        return ((Environment.CpuUsage.TotalTime - before).TotalSeconds, Stopwatch.GetElapsedTime(start).TotalSeconds, frames);
     }
 
     /// <summary>

@@ -59,21 +59,22 @@ internal static class JsonFigures
         _ => null,
     };
 
-    /// <summary>How many times as long the other takes.</summary>
+    /// <summary>How many times as long the other takes: the median of many turns, in each of which both meet the same machine.</summary>
     private static double Compare(Func<object?> ours, Func<object?> other)
     {
-        var spent = new (double Ours, double Other)[Rounds];
+        double[] times = new double[Rounds];
         for (int round = -Rounds; round < Rounds; round++)
         {
-            (double, double) both = (Measure(ours), Measure(other));
+            double own = Measure(ours);
+            double others = Measure(other);
             if (round >= 0)
             {
-                spent[round] = both;
+                times[round] = others / own;
             }
         }
 
-        return spent.Select(static both => both.Other).Order().ElementAt(Rounds / 2)
-            / spent.Select(static both => both.Ours).Order().ElementAt(Rounds / 2);
+        Array.Sort(times);
+        return times[Rounds / 2];
     }
 
     private static double Measure(Func<object?> action)

@@ -17,6 +17,7 @@ TutorialManager.IsGuiding = false;
     ("economy", EconomyFigures.Run),
     ("world", WorldFigures.Run),
     ("life", LifeFigures.Run),
+    ("longplay", LongPlayFigures.Run),
     ("sound", SoundFigures.Run),
 ];
 

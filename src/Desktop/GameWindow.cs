@@ -194,7 +194,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Takes some milliseconds now and then, which are left after most frames.</summary>
     private void TidyUp()
     {
-        const double SecondsBetween = 60;
+        const double SecondsBetween = 10;
         if (Time.UnscaledNow > m_lastTidy + SecondsBetween)
         {
             m_lastTidy = Time.UnscaledNow;

@@ -10,6 +10,7 @@ internal static partial class NativeHeap
 {
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
+    private const int MostHeaps = -8;
 
     public static void Tune() => Call(static () =>
     {
@@ -17,6 +18,9 @@ internal static partial class NativeHeap
 
         // Setting the one option switches off the library's own adjusting of both.
         SetOption(TrimThreshold, 64 << 20);
+
+        // Otherwise each thread that paints has a heap of its own, and keeps what it once needed.
+        SetOption(MostHeaps, 2);
     });
 
     /// <summary>Gives back what is free between the small blocks. In an hour of play that comes to a hundred megabytes.</summary>
