@@ -11,7 +11,7 @@ internal static class LongPlayFigures
 {
     private const int Minutes = 10;
     private const int ClicksPerMinute = 140;
-    private const int ClicksPerEscape = 16;
+    private const int ClicksPerClosing = 16;
     private const int FramesPerClick = 5;
 
     public static void Run()
@@ -65,10 +65,10 @@ internal static class LongPlayFigures
         Enrich();
         for (int click = 0; click < ClicksPerMinute; click++)
         {
-            // With nothing open the key would ask whether to quit.
-            if (click % ClicksPerEscape == 0 && PopupManager.Instance.IsAnyOpen)
+            // Not by the escape key, which with nothing open asks whether to quit.
+            if (click % ClicksPerClosing == 0)
             {
-                Keyboard.Feed(new KeyEvent(Key.Escape));
+                PopupManager.Instance.Popups.FindLast(static popup => popup is { IsOpen: true })?.ClosePopup();
             }
 
             // Another language, or the full screen, would be another measurement.

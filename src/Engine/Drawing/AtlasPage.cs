@@ -9,9 +9,6 @@ internal sealed class AtlasPage(string group, int needed)
     /// </summary>
     public const int Size = 2064;
 
-    /// <summary>Most pages are no higher, so that the last one of each group wastes little.</summary>
-    private const int UsualHeight = Size / 2;
-
     /// <summary>Around every region, so that the smoothing of scaled pictures never reaches a neighbour.</summary>
     public const int Margin = 1;
 
@@ -20,7 +17,7 @@ internal sealed class AtlasPage(string group, int needed)
 
     public string Group { get; } = group;
 
-    public Texture Texture { get; } = new(Size, needed > UsualHeight ? Size : UsualHeight);
+    public Texture Texture { get; } = new(Size, FindHeight(group, needed));
 
     /// <summary>Regions that are still in use.</summary>
     public int Used { get; set; }
@@ -61,6 +58,10 @@ internal sealed class AtlasPage(string group, int needed)
         Filled += width * height;
         return (left, depth);
     }
+
+    /// <summary>Most pages are low, so that the last one wastes little. The groups are many and small.</summary>
+    private static int FindHeight(string group, int needed) =>
+        group.Length > 0 && needed <= Size / 4 ? Size / 4 : needed <= Size / 2 ? Size / 2 : Size;
 
     /// <summary>How deep something lies that begins where a level does.</summary>
     private int FindDepth(int level, int width)
