@@ -16,6 +16,7 @@ internal static class ScreensScene
             Scenes.Register(name, () => Open(name).Forget());
         }
 
+        Scenes.Register("MasterPlan", static () => ShowMasterPlan().Forget());
         Scenes.Register("Gold", static () => ShowGold().Forget());
         Scenes.Register("Sale", static () => ShowSale().Forget());
         Scenes.Register("WelcomeBack", static () => Welcome().Forget());
@@ -29,6 +30,14 @@ internal static class ScreensScene
         Scenes.Register("Conflict", static () => ShowConflict().Forget());
         Scenes.Register("Missions", static () => ShowMissions().Forget());
         Scenes.Register("MissionFeast", static () => CollectMission().Forget());
+    }
+
+    /// <summary>The upgrades of a colony of two months, and what they have put on the horizon.</summary>
+    private static async Task ShowMasterPlan()
+    {
+        await Open(PopupNames.Upgrades);
+        TolvinGameController.Instance.AddCash(1e90, true);
+        UpgradesManager.Instance.PurchaseAllAvailableUpgrades();
     }
 
     private static async Task ShowEvent(string id)
