@@ -54,8 +54,8 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
         ✗ misses the target, ↑ is earlier, thanks to the videos. Nothing is worth buying while all that is affordable pays back a hundred times
         as slowly as the best.
 
-        Who holds the button buys in a minute what would otherwise take a whole sitting, and then waits for the next big thing. Days after the
-        first month with a longer wait for a purchase than {Describe(MostWait)}: {CountLongWaits()}.
+        Who holds the button buys in a minute what would otherwise take a whole sitting, and then waits for the next big thing. So the limit of
+        {Describe(MostWait)} no longer holds for every day, as it did for players who didn't hold it. Later days with a longer wait: {CountLongWaits()}.
 
         ![Cash, rooms, worlds, ends of the world and the longest wait over the days](balance.svg)
 
