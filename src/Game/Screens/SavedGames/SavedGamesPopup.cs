@@ -113,6 +113,7 @@ public sealed class SavedGamesPopup : Component
     /// <summary>Shows the colony beside the present one, and swaps them if the player likes.</summary>
     private async Task TakeBack(SavedGame kept)
     {
+        TolvinGameController.Instance.SaveData(false);
         if (await Question.ShowModalPopup(CloudSaveManager.GetLocal()?.Profile ?? "", kept))
         {
             await Cloud.TakeBack(kept);
