@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace BrakmorTolvin.Desktop;
 
-/// <summary>Decides how long a frame lasts. Who works beside the game for a while gets half of the frames, and the machine its rest.</summary>
+/// <summary>Decides how long a frame lasts: twice as long when the player does something else beside the game.</summary>
 internal sealed class FramePace
 {
     private const double Usual = 1000 / 60.0;

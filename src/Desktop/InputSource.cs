@@ -18,7 +18,7 @@ internal static class InputSource
 
     public static void Connect() => Clipboard.System = (static () => Raylib.GetClipboardText_() ?? "", Raylib.SetClipboardText);
 
-    /// <summary>Passes on what has happened since the window last looked for events, and tells whether the player has done anything.</summary>
+    /// <summary>Passes on what has happened since the last look at the events. True when the player has done anything.</summary>
     public static bool Feed()
     {
         var mouse = new PointerInput(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMoveV());

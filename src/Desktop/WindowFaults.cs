@@ -8,7 +8,7 @@ namespace BrakmorTolvin.Desktop;
 /// Tells the player why no window can be opened. Raylib notes the reason, goes on all the same and crashes, so the process has to
 /// end within the note.
 /// </summary>
-internal static unsafe class WindowFaults
+internal static unsafe partial class WindowFaults
 {
     public static void Watch()
     {
@@ -25,6 +25,13 @@ internal static unsafe class WindowFaults
         if (Explain(note) is { } reason)
         {
             Console.Error.WriteLine(reason);
+            if (OperatingSystem.IsWindows())
+            {
+                // Programs with a window have no terminal there.
+                const uint Error = 0x10;
+                ShowMessage(0, reason, "Brakmor Tolvin", Error);
+            }
+
             Environment.Exit(1);
         }
     }
@@ -38,4 +45,7 @@ internal static unsafe class WindowFaults
             _ => null,
         }
         : null;
+
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int ShowMessage(nint owner, string text, string title, uint kind);
 }
