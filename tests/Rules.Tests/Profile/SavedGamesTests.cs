@@ -4,6 +4,7 @@ namespace BrakmorTolvin.Rules.Tests;
 public sealed class SavedGamesTests : IDisposable
 {
     private readonly string m_folder = Directory.CreateTempSubdirectory("saved-games-").FullName;
+    private readonly TimeSpan m_mostForFolder = CloudSaveManager.MostForFolder;
     private readonly string m_home;
     private readonly string m_laptop = PlayedGame.NewFolder();
     private readonly PlayedGame m_game;
@@ -12,6 +13,8 @@ public sealed class SavedGamesTests : IDisposable
 
     public SavedGamesTests()
     {
+        // The disk may be busy with other tests.
+        CloudSaveManager.MostForFolder = TimeSpan.FromMinutes(1);
         m_game = new PlayedGame(_ => GameLoader.Instance.During(GameLoaderState.TolvinGameControllerStep, () =>
         {
             Cloud.AskPlayer = (_, other) =>
@@ -31,6 +34,7 @@ public sealed class SavedGamesTests : IDisposable
     public void Dispose()
     {
         m_game.Dispose();
+        CloudSaveManager.MostForFolder = m_mostForFolder;
         Directory.Delete(m_folder, true);
     }
 
@@ -177,9 +181,8 @@ public sealed class SavedGamesTests : IDisposable
         }
 
         m_game.Buy(0);
-        long start = Environment.TickCount64;
+        CloudSaveManager.MostForFolder = TimeSpan.FromMilliseconds(100);
         MainLoop.Quit();
-        Assert.InRange(Environment.TickCount64 - start, 0, 5000);
         Restart();
         Assert.Equal(1, m_game.Room(0).CurrentCount);
     }

@@ -12,12 +12,13 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
     /// <summary>Programs that synchronise a folder send every change over the network.</summary>
     private const double SecondsBetweenWrites = 60;
 
-    private static readonly TimeSpan s_mostForFolder = TimeSpan.FromSeconds(3);
-
     private SavedGamesFolder? m_folder;
     private SavedGame? m_unwritten;
     private double m_nextWrite;
     private Task m_meeting = Task.CompletedTask;
+
+    /// <summary>How long anybody waits for the folder, which may be on a network that doesn't answer.</summary>
+    public static TimeSpan MostForFolder { get; set; } = TimeSpan.FromSeconds(3);
 
     /// <summary>The folder was chosen or given up.</summary>
     public event Action? OnCloudSaveChanged;
@@ -86,7 +87,7 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
     public void Finish()
     {
         Write();
-        m_folder?.Finish(s_mostForFolder);
+        m_folder?.Finish(MostForFolder);
         KeepName();
     }
 
@@ -139,7 +140,7 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
     {
         try
         {
-            await work.WaitAsync(s_mostForFolder);
+            await work.WaitAsync(MostForFolder);
             return true;
         }
         catch (Exception exception)
