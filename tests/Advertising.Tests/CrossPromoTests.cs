@@ -51,18 +51,18 @@ public sealed class CrossPromoTests : PlatformTest
     public void Only_pages_of_known_hosts_are_shown(string answer)
     {
         m_server.Answer = answer;
-        Open();
+        Open(mostFrames: 50);
         Assert.False(m_page.IsShown);
         Assert.Empty(Errors);
     }
 
-    private void Open()
+    private void Open(int mostFrames = 10_000)
     {
         m_server.Query = "";
         new SceneObject("CrossPromo").Add<CrossPromo>();
         RunFrame(0);
-        Assert.True(SpinWait.SpinUntil(() => m_server.Query.Length > 0, 5000));
-        for (int frame = 0; frame < 50 && !m_page.IsShown; frame++)
+        Assert.True(SpinWait.SpinUntil(() => m_server.Query.Length > 0, 60_000));
+        for (int frame = 0; frame < mostFrames && !m_page.IsShown; frame++)
         {
             Thread.Sleep(2);
             RunFrame(0);

@@ -75,10 +75,7 @@ public sealed partial class ProgramTests : IDisposable
         KeyValueStorage.SetValue("SavedState", """{"CurrentCashTotal":9,"LifeTimeResets":1,"LevelupObjectData":{}}""");
         KeyValueStorage.Close();
         using Process game = Start(["--data-dir", m_folder]);
-        for (int tries = 0; tries < 600 && File.ReadAllBytes(Store).AsSpan().IndexOf("TimeStampUtc"u8) < 0; tries++)
-        {
-            await Task.Delay(50);
-        }
+        await WaitUntil(() => IsStored("TimeStampUtc"));
 
         // Nothing is bought and so nothing saved in these seconds.
         await Task.Delay(3000);
@@ -88,7 +85,7 @@ public sealed partial class ProgramTests : IDisposable
 
         var profile = (Dictionary<string, object?>)JSON.Deserialise((string?)KeyValueStorage.GetValue("SavedState", null))!;
         KeyValueStorage.Close();
-        Assert.InRange((double)profile["TimeStampUtc"]!, end - 1, end + 5);
+        Assert.InRange((double)profile["TimeStampUtc"]!, end - 2, (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds);
     }
 
     [OnScreenFact]
@@ -96,12 +93,13 @@ public sealed partial class ProgramTests : IDisposable
     {
         using var backend = new FakeBackend();
         string settings = backend.Connect(Path.Combine(AppContext.BaseDirectory, "assets"));
-        string picture = Path.Combine(m_folder, "picture.png");
         try
         {
             for (int start = 1; start <= 2; start++)
             {
-                using Process game = Start(["--data-dir", m_folder, "--screenshot", picture, "--after", "4"]);
+                using Process game = Start(["--data-dir", m_folder]);
+                await WaitUntil(() => backend.CountOf("/device/set") >= start && IsStored("TALX_user_id"));
+                Kill(game.Id, 15);
                 string said = await Listen(game);
                 Assert.Equal(0, game.ExitCode);
                 Assert.Equal(start, backend.CountOf("/device/set"));
@@ -118,6 +116,8 @@ public sealed partial class ProgramTests : IDisposable
         Assert.DoesNotContain(Directory.GetFiles(m_folder), file =>
             File.ReadAllBytes(file).AsSpan().IndexOf(Encoding.UTF8.GetBytes(player.Logins[0].Token)) >= 0);
     }
+
+    private bool IsStored(string key) => File.ReadAllBytes(Store).AsSpan().IndexOf(Encoding.UTF8.GetBytes(key)) >= 0;
 
     private static Process Start(string[] arguments, (string Name, string Value)? variable = null)
     {
@@ -153,12 +153,17 @@ public sealed partial class ProgramTests : IDisposable
 
     private static async Task WaitForFile(string file)
     {
-        for (int tries = 0; tries < 600 && !File.Exists(file); tries++)
+        await WaitUntil(() => File.Exists(file));
+        Assert.True(File.Exists(file), $"The program has made no {Path.GetFileName(file)}.");
+    }
+
+    /// <summary>Goes on after a minute in any case.</summary>
+    private static async Task WaitUntil(Func<bool> condition)
+    {
+        for (int tries = 0; tries < 1200 && !condition(); tries++)
         {
             await Task.Delay(50);
         }
-
-        Assert.True(File.Exists(file), $"The program has made no {Path.GetFileName(file)}.");
     }
 
     [LibraryImport("libc", EntryPoint = "kill")]

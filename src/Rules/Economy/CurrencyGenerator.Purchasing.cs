@@ -41,17 +41,40 @@ public sealed partial class CurrencyGenerator
     }
 
     /// <summary>Buys the room with its first units.</summary>
-    public bool Purchase() => !m_isPurchased && TolvinGameController.Instance.RemoveCash(Price) && Unlock();
+    public bool Purchase() => !m_isPurchased && Buy(TolvinGameController.Instance.PurchaseMulitplier);
 
     /// <summary>Buys further units. The running cycle goes on unless a level is gained.</summary>
-    public bool PurchaseMore()
+    public bool PurchaseMore() => m_isPurchased && Buy(TolvinGameController.Instance.PurchaseMulitplier);
+
+    /// <summary>Buys a single unit, however many the player buys at once.</summary>
+    public bool PurchaseOne() => Buy(1);
+
+    /// <summary>Buys the room without paying.</summary>
+    public void DebugUnlock()
     {
-        if (!m_isPurchased || !TolvinGameController.Instance.RemoveCash(Price))
+        if (!m_isPurchased)
         {
+            Unlock(TolvinGameController.Instance.PurchaseMulitplier);
+        }
+    }
+
+    private bool Buy(int amount)
+    {
+        TolvinGameController controller = TolvinGameController.Instance;
+        RefreshPrice(amount);
+        if (!controller.RemoveCash(Price))
+        {
+            RefreshPrice(controller.PurchaseMulitplier);
             return false;
         }
 
-        AddUnits(false);
+        if (!m_isPurchased)
+        {
+            Unlock(amount);
+            return true;
+        }
+
+        AddUnits(amount, false);
         TutorialManager tutorials = TutorialManager.Instance;
         if (!tutorials.IsComplete(TutorialType.SilverRoom) && manager.CountCurrencyGeneratorOfRarity(Rarity.Silver, 0, true) > 2)
         {
@@ -61,49 +84,22 @@ public sealed partial class CurrencyGenerator
         return true;
     }
 
-    /// <summary>Buys a single unit, however many the player buys at once.</summary>
-    public bool PurchaseOne()
-    {
-        TolvinGameController controller = TolvinGameController.Instance;
-        int usual = controller.PurchaseMulitplier;
-        controller.PurchaseMulitplier = 1;
-        try
-        {
-            return m_isPurchased ? PurchaseMore() : Purchase();
-        }
-        finally
-        {
-            controller.PurchaseMulitplier = usual;
-        }
-    }
-
-    /// <summary>Buys the room without paying.</summary>
-    public void DebugUnlock()
-    {
-        if (!m_isPurchased)
-        {
-            Unlock();
-        }
-    }
-
-    private bool Unlock()
+    private void Unlock(int amount)
     {
         IsPurchased = true;
         m_isActive = true;
         m_waitTimer = 0;
-        AddUnits(true);
-        return true;
+        AddUnits(amount, true);
     }
 
-    private void AddUnits(bool isUnlocked)
+    private void AddUnits(int amount, bool isUnlocked)
     {
         TolvinGameController controller = TolvinGameController.Instance;
-        int amount = controller.PurchaseMulitplier;
         double previousCount = CurrentCount;
         m_currentCount += amount;
         CurrentBasePrice = m_storedPrice;
         controller.LifeTimeUpgrades += amount;
-        RefreshPrice(amount);
+        RefreshPrice(controller.PurchaseMulitplier);
         GeneratorLevel previousLevel = RefreshGeneratorLevel(false);
         FireOnDataChangedEvent();
         var purchase = new PurchaseInfo(isUnlocked, amount, previousLevel, CurrentLevel, previousCount, CurrentCount);

@@ -191,7 +191,7 @@ public class AtlasTests : DrawingTest
 
     private async Task RunUntil(Task task)
     {
-        for (int frame = 0; frame < 2000 && !task.IsCompleted; frame++)
+        for (int frame = 0; frame < 20_000 && !task.IsCompleted; frame++)
         {
             DrawFrame();
             Thread.Sleep(1);

@@ -14,7 +14,6 @@ public sealed class PiggybankPopup : SingletonInstance<PiggybankPopup>
 
     private Action? m_purchase;
 
-    [NotStored]
     private Func<long>? m_getSecondsLeft;
 
     private string m_price = "";
