@@ -6,10 +6,10 @@ namespace BrakmorTolvin.Engine;
 public static partial class Atlas
 {
     /// <summary>Below so many pages of the design in pictures and letters nothing has to go.</summary>
-    private const float PagesToKeep = 22;
+    private const float PagesToKeep = 18;
 
     private const double SecondsToForget = 30;
-    private const double SecondsBetweenLooks = 3;
+    private const double SecondsBetweenLooks = 1;
 
     /// <summary>How long a frame may take over pictures that were there before, so that a button doesn't blink when it is pressed.</summary>
     private static readonly TimeSpan s_timeToRecall = TimeSpan.FromMilliseconds(3);
