@@ -4,7 +4,9 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>A banner with a trophy: the shown environment has reached another rarity, and earns more for it. The player goes on meanwhile.</summary>
+/// <summary>
+/// A banner with a trophy: the shown environment has reached another rarity, and earns more for it. The player goes on meanwhile.
+/// </summary>
 public sealed class EnvironmentRarityPopup : SingletonInstance<EnvironmentRarityPopup>
 {
     private const string RarityBonusTrophy = "rarity_bonus_trophy";

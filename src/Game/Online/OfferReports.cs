@@ -26,7 +26,8 @@ public sealed class OfferReports : Component
         };
         ListenToCapsules(PopupManager.Instance.Get(PopupNames.OddballResult)!.Get<RavozorUIResultPopup>()!);
         FriendComparePopup.Instance.Popup.OnEnterAnimationStart += static () => Report(true, "Share Friend", Social, "Share");
-        PopupManager.Instance.Get(PopupNames.Brakmor)!.Object.GetBelow<BrakmorReward>(alsoInactive: true)!.Shown += static () => Report(true, "Share Brakmor", Social, "Share");
+        PopupManager.Instance.Get(PopupNames.Brakmor)!.Object.GetBelow<BrakmorReward>(alsoInactive: true)!.Shown +=
+            static () => Report(true, "Share Brakmor", Social, "Share");
         SocialShareManager.Instance.Shared += static type =>
         {
             TolvinAnalytics.Instance.ReportSocialShare("File", type.ToString());

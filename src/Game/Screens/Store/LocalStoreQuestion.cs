@@ -2,7 +2,10 @@ using BrakmorTolvin.Store;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Tells a player on a machine where nothing is sold that this is a present, and asks whether to take it. Who has taken gold before knows it.</summary>
+/// <summary>
+/// Tells a player on a machine where nothing is sold that this is a present, and asks whether to take it. Who has taken gold before
+/// knows it.
+/// </summary>
 public static class LocalStoreQuestion
 {
     public static void Register() => LocalStore.Ask = static _ =>

@@ -13,6 +13,7 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
     private const double SecondsBetweenWrites = 60;
 
     private SavedGamesFolder? m_folder;
+    private string m_machine = "";
     private SavedGame? m_unwritten;
     private double m_nextWrite;
     private Task m_meeting = Task.CompletedTask;
@@ -226,21 +227,24 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
 
     private void Open()
     {
-        if (Preferences.GetText(MachineKey).Length == 0)
+        m_machine = Preferences.GetText(MachineKey);
+        if (m_machine.Length == 0)
         {
-            Preferences.SetText(MachineKey, SavedGamesFolder.NewMachine());
+            m_machine = SavedGamesFolder.NewMachine();
+            Preferences.SetText(MachineKey, m_machine);
         }
 
         Preferences.Save();
         (m_unwritten, m_nextWrite) = (null, 0);
-        m_folder = Folder is { } path ? new SavedGamesFolder(path, Preferences.GetText(MachineKey)) : null;
+        m_folder = Folder is { } path ? new SavedGamesFolder(path, m_machine) : null;
     }
 
     private void KeepName()
     {
-        if (m_folder is { } folder && folder.Machine != Preferences.GetText(MachineKey))
+        if (m_folder is { } folder && folder.Machine != m_machine)
         {
-            Preferences.SetText(MachineKey, folder.Machine);
+            m_machine = folder.Machine;
+            Preferences.SetText(MachineKey, m_machine);
             Preferences.Save();
         }
     }

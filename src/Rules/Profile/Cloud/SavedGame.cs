@@ -5,7 +5,8 @@ namespace BrakmorTolvin.Rules;
 /// <param name="Profile">The profile's own text.</param>
 public sealed record SavedGame(string Machine, string Description, string Profile)
 {
-    private readonly Lazy<(ProfileStats? Stats, Lineage Lineage, DateTime Saved)> m_content = new(() => Read(SavedProfiles.Parse(Profile) ?? []));
+    private readonly Lazy<(ProfileStats? Stats, Lineage Lineage, DateTime Saved)> m_content =
+        new(() => Read(SavedProfiles.Parse(Profile) ?? []));
 
     public ProfileStats? Stats => m_content.Value.Stats;
 

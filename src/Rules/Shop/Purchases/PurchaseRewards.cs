@@ -113,6 +113,7 @@ public sealed class PurchaseRewards : SingletonInstance<PurchaseRewards>
         int amount = PremiumCurrencyStoreProduct.GetSalesAmountFromPurchasingName(transaction.Product, transaction.GetPurchasingName());
         TolvinGameController controller = TolvinGameController.Instance;
         controller.LifeTimeGoldPurchaseCount++;
+
         // Who takes a little every day is still owed the first pack.
         controller.HasBoughtGold |= Presents.SecondsBetween(transaction.Product) <= 0;
         controller.AddGold(amount);
