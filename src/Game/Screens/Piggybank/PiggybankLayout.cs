@@ -24,6 +24,9 @@ internal static class PiggybankLayout
     private const float PanelWidth = 350;
     private const float PanelHeight = 120;
 
+    /// <summary>How far the ears rise above the panel: without savings nothing of the pig is seen.</summary>
+    private const float EarHeight = 28;
+
     private static readonly Clip s_breath = new Clip("piggy_breath", 2.4f, isLoop: true)
         .ScaleY("", [(0, 1), (1.2f, 1.014f), (2.4f, 1)])
         .Angle("Head", [(0, -1), (1.2f, 1.2f), (2.4f, -1)]);
@@ -60,7 +63,7 @@ internal static class PiggybankLayout
     public static void ComposeSlideout(SceneObject upgrades)
     {
         SceneObject place = upgrades.AddRect("Piggybank", 26, 0, PanelWidth, PanelHeight);
-        SceneObject panel = place.AddRect("Panel", 0, 0, PanelWidth, PanelHeight).Fill(Panels.Card(Theme.Plum, 24, throwsShadow: true));
+        SceneObject panel = place.AddRect("Panel", 0, EarHeight, PanelWidth, PanelHeight).Fill(Panels.Card(Theme.Plum, 24, throwsShadow: true));
         panel.Add<Touchable>();
         SceneObject head = panel.AddRect("Pig", 116, 146, 0, 0);
         head.Scale = new(.52f);
@@ -70,7 +73,7 @@ internal static class PiggybankLayout
         Label plus = panel.Text(158, -30, 104, 40, "", new TextStyle(30, Theme.GoldOnDark) { Rim = Theme.DeepPlum });
         place.Add<PiggybankSlideout>(item =>
         {
-            (item.Panel, item.GoldLabel, item.PlusGoldTextLabel, item.Distance) = (panel, gold, plus, 86);
+            (item.Panel, item.GoldLabel, item.PlusGoldTextLabel, item.Distance) = (panel, gold, plus, EarHeight + 86);
             item.BreakButton = panel.IconButton(PanelWidth - 80, 12, 64, 60, Theme.Amber, Icon.Hammer, item.OnBreakButtonClicked)
                 .WithCallToAction(Theme.Green);
         });
