@@ -7,6 +7,12 @@ public sealed class LauncherLock : Component
 
     public SceneObject Padlock { get; set; } = null!;
 
+    public void Explain()
+    {
+        Object.Refuse();
+        Note.Instance.Show(Object, "Hud_Locked");
+    }
+
     protected override void OnStarted()
     {
         m_toggle = Get<QVToggle>()!;
@@ -14,8 +20,7 @@ public sealed class LauncherLock : Component
         {
             if (!m_toggle.Interactable)
             {
-                Object.Refuse();
-                Note.Instance.Show(Object, "Hud_Locked");
+                Explain();
             }
         };
     }

@@ -48,6 +48,7 @@ public sealed partial class SpaceBaseController : Component
         GatchaCostContainer.Active = !isFree;
         GatchaCostFreeContainer.Active = isFree;
         GatchaButton.CallToActionEnabled = isFree;
+        GatchaButton.Interactable = Oddballs.CanPayForDraw;
         GatchaCostText.Text = Note.Write(Oddballs.GatchaCost);
         GatchaFreeText.SetText("Oddball_Free_Capsules", Oddballs.NumFreeSpins);
     }
@@ -90,6 +91,7 @@ public sealed partial class SpaceBaseController : Component
         TolvinUIController.Instance.buyMultiplierButton?.IsPointless = true;
         RefreshGatchaCost();
         RefreshGatchaCollection();
+        TolvinGameController.Instance.GoldChangedEvent += OnGoldChanged;
         NetworkState.NetworkStateChanged += OnNetworkStateChanged;
         RavozorSocialManager.Instance.OnFBLoggedIn += OnLoggedIn;
         SetMessageBoxText();
@@ -99,6 +101,11 @@ public sealed partial class SpaceBaseController : Component
     protected override void OnDisabled()
     {
         LocalisationManager.OnLanguageChangedEvent -= ShowName;
+        if (TolvinGameController.Exists)
+        {
+            TolvinGameController.Instance.GoldChangedEvent -= OnGoldChanged;
+        }
+
         if (NetworkState.Exists)
         {
             NetworkState.NetworkStateChanged -= OnNetworkStateChanged;
@@ -120,6 +127,8 @@ public sealed partial class SpaceBaseController : Component
             OnGatchaAnimationComplete();
         }
     }
+
+    private void OnGoldChanged(double gold) => RefreshGatchaCost();
 
     private void ShowName()
     {

@@ -148,6 +148,7 @@ internal static class SpaceBaseLayout
         const float OpenHeight = CardHeight - 46;
         QVButton open = card.Button(OpenLeft, Margin, OpenWidth, OpenHeight, Theme.Green, null, controller.OnPurchaseRavozorClicked)
             .WithCallToAction().WithoutSound();
+        open.Refused += controller.OnPurchaseRavozorClicked;
         SceneObject face = open.Face!.Object;
         face.Label(0, 26, OpenWidth - 16, 72, "SpaceBase_Open", TextStyle.On(Theme.Green, 52));
         SceneObject cost = face.AddRect("Cost", 0, 104, OpenWidth - 16, 54);

@@ -17,6 +17,9 @@ public sealed class IAPPurchaseObjectController : Component
     /// <summary>How much of the stage's height the figure takes; the title may stand above it.</summary>
     public float FigureShare { get; set; } = .8f;
 
+    /// <summary>Where the figure stands, as a share of the stage's width.</summary>
+    public float FigurePlace { get; set; } = .5f;
+
     /// <summary>The stage has a ground in the product's colour.</summary>
     public bool HasShowcase { get; set; } = true;
 
@@ -84,7 +87,8 @@ public sealed class IAPPurchaseObjectController : Component
             return;
         }
 
-        Stage.Figure(width / 2, height - 10, look.Figure, height * FigureShare / look.Height);
-        Stage.Figure(0, 0, Effects.Sparkles(new Box(width * .2f, height * .45f, width * .8f, height * .85f), 4));
+        SceneObject place = Stage.AddRect("Place", width * FigurePlace, height - 10, 0, 0);
+        place.Figure(0, 0, look.Figure, height * FigureShare / look.Height);
+        place.Figure(0, 0, Effects.Sparkles(new Box(width * -.25f, height * -.45f, width * .25f, height * -.05f), 4));
     }
 }

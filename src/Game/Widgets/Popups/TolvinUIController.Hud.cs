@@ -19,13 +19,18 @@ public sealed partial class TolvinUIController
 
     public void OpenBrakmorPopup() => Buttons[(int)HudScreen.Brakmor].OpenPopup();
 
-    /// <summary>Opens the store at its gold, if the player has come as far. Who is in it already is taken there too.</summary>
+    /// <summary>Opens the store at its gold, or says that it isn't open yet. Who is in it already is taken there too.</summary>
     public void OpenIAPStore()
     {
-        if (Buttons[(int)HudScreen.Store].Button is { Interactable: true } button)
+        QVToggle store = Buttons[(int)HudScreen.Store].Button!;
+        if (store.Interactable)
         {
-            button.IsOn = true;
+            store.IsOn = true;
             IAPStoreController.Instance.SwitchToIAPStore();
+        }
+        else
+        {
+            store.Get<LauncherLock>()?.Explain();
         }
     }
 
