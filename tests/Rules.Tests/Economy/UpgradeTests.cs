@@ -73,6 +73,15 @@ public sealed class UpgradeTests : IDisposable
     }
 
     [Fact]
+    public void Who_follows_the_upgrades_knows_how_far_earlier_worlds_came_when_a_colony_is_loaded()
+    {
+        int known = 0;
+        m_game.Upgrades.Upgrades.Changed += () => known = m_game.Upgrades.MaxUpgradesPrevious;
+        m_game.Upgrades.FromDictionary(new() { ["MaxUpgradesPrevious"] = 3 });
+        Assert.Equal(3, known);
+    }
+
+    [Fact]
     public void Bought_upgrades_are_found_again_by_name_when_the_table_changes()
     {
         m_game.BuyUpgrade("Faster");

@@ -83,10 +83,11 @@ public sealed class UpgradesManager : SingletonInstance<UpgradesManager>
 
     public void FromDictionary(ValueMap data)
     {
+        MaxUpgradesPrevious = data.GetInt("MaxUpgradesPrevious");
         Upgrades.FromDictionary(
             data.GetMap("RegularUpgrades") ?? [],
             static upgrade => TolvinGameController.Instance.UpgradePurchased(upgrade, true, false));
-        MaxUpgradesPrevious = Math.Max(data.GetInt("MaxUpgradesPrevious"), Upgrades.NumPurchased);
+        MaxUpgradesPrevious = Math.Max(MaxUpgradesPrevious, Upgrades.NumPurchased);
     }
 
     protected override void OnCreated()
