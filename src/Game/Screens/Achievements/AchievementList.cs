@@ -4,7 +4,10 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Shows whenever it opens which achievements the player has reached; those come first.</summary>
+/// <summary>
+/// Shows whenever it opens which achievements the player has reached. Those come first until they are the greater part; from then on
+/// what is left to do does.
+/// </summary>
 internal sealed class AchievementList : Component
 {
     private static readonly Plate s_reached = Panels.Card(Theme.ReadyCard);
@@ -25,10 +28,11 @@ internal sealed class AchievementList : Component
         }
 
         // Each keeps its place among its like.
-        int first = 0;
-        foreach (AchievementCard card in Cards.Where(static card => card.Tick.Active))
+        int place = 0;
+        bool areReachedFirst = reached * 2 <= Cards.Count;
+        foreach (AchievementCard card in Cards.OrderBy(card => card.Tick.Active != areReachedFirst))
         {
-            card.Card.SiblingIndex = first++;
+            card.Card.SiblingIndex = place++;
         }
 
         Progress.Amount = reached / (float)Cards.Count;

@@ -36,6 +36,11 @@ public static class UpgradesLayout
                 AdBoostManager.Instance.ForceGoToBoost = false;
                 tabs[1].IsOn = true;
             }
+            else if (tabs[2].IsOn && !QVListController.FindList(CashType.Investor).Offered.Any())
+            {
+                // All for mutants was bought early in this world, and there is more for cash again and again.
+                tabs[0].IsOn = true;
+            }
         };
 
         void Open(int open)

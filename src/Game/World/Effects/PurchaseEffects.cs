@@ -38,6 +38,7 @@ internal static class PurchaseEffects
         return item.Add<RoomPurchaseEffect>(effect =>
         {
             effect.Rarity = rarity;
+            effect.Light = item.Add<FadeGroup>();
             effect.ListenTo(animator);
         });
     }

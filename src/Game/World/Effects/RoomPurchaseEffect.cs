@@ -15,6 +15,9 @@ public sealed class RoomPurchaseEffect : Component
     /// <summary>The rarity that the effect is made for.</summary>
     public Rarity Rarity { get; set; }
 
+    /// <summary>How bright all of it is.</summary>
+    public FadeGroup Light { get; set; } = null!;
+
     public bool IsUpgrade { get; private set; }
 
     public void Trigger(SceneObject parent, RoomUI room, LevelUpVisuals? visuals)

@@ -8,6 +8,9 @@ public sealed partial class RoomUI
     /// <summary>With so many purchases on their way, a further one brings the oldest to its end.</summary>
     private const int MostUpgrades = 3;
 
+    /// <summary>Light of purchases that follow each other quickly; together they would hide the numbers that the player watches.</summary>
+    private const float HurriedLight = .25f;
+
     private const float StarVolume = .05f;
     private const float RarityVolume = .1f;
 
@@ -36,6 +39,8 @@ public sealed partial class RoomUI
         {
             UpgradeEffectsPool.Effect effect = TakeEffect(purchase.CurrentLevel.Rarity);
             var visuals = new LevelUpVisuals(purchase, effect);
+            bool isHurried = m_upgradeInProgress.Count > 0 && purchase.PreviousLevel.Rarity == purchase.CurrentLevel.Rarity;
+            effect.RoomPurchaseEffect.Light.Alpha = isHurried ? HurriedLight : 1;
             m_upgradeInProgress.Enqueue(visuals);
             effect.RoomPurchaseEffect.Trigger(effectLocator, this, visuals);
             if (purchase.PreviousLevel.Rarity != purchase.CurrentLevel.Rarity)
