@@ -25,9 +25,9 @@ internal static class BrakmorBoardLayout
         SceneObject top = page.AddRect("Top");
         top.Picture(360, 74, Logo.Brakmor);
         top.Label(40, 132, 640, 36, "Brakmor_Subtitle", new TextStyle(22, Colours.White) { Rim = 0x3A1040 }.Centred);
-        SceneObject bubble = top.Plate(28, BubbleTop, 326, BubbleHeight, SpeechBubbles.Bubble);
+        SceneObject bubble = top.Plate(28, BubbleTop, 356, BubbleHeight, SpeechBubbles.Bubble);
         bubble.Picture(180, BubbleHeight, SpeechBubbles.Tail).Object.Scale = new(-1, 1);
-        Label warning = bubble.Text(18, 8, 290, BubbleHeight - 16, "", new TextStyle(19, Theme.Ink) { Wraps = true }.Centred);
+        Label warning = bubble.Text(14, 8, 328, BubbleHeight - 16, "", new TextStyle(19, Theme.Ink) { Wraps = true }.Centred);
         warning.Object.Add<UILocalise>();
 
         SceneObject board = page.AddRect("Board");
