@@ -1,3 +1,5 @@
+using BrakmorTolvin.Tests;
+
 namespace BrakmorTolvin.Adverts.Tests;
 
 public sealed class AdvertisingTests : PlatformTest
@@ -65,10 +67,7 @@ public sealed class AdvertisingTests : PlatformTest
     public void Asking_for_a_video_in_every_frame_costs_nothing()
     {
         Start(new Provider(), new IronSourceProvider());
-        Advertising.IsVideoAvailable("x");
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Advertising.IsVideoAvailable("x");
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Garbage.AssertNone(static () => Advertising.IsVideoAvailable("x"));
     }
 
     [Fact]

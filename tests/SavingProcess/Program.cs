@@ -22,21 +22,21 @@ switch (args[0])
         }
 
     case "fill-disk":
-        // Files may grow to 1 MB: from there on every write fails, as on a full disk.
+        // Beyond 256 kB every write fails, as on a full disk, and a signal comes with it that would end the process. A journal that may
+        // grow further can be compacted in time.
+        const int SIGXFSZ = 25;
+        const nint SIG_IGN = 1;
         KeyValueStorage.SetValue("Number", 0);
-        using (PosixSignalRegistration.Create((PosixSignal)25, signal => signal.Cancel = true))
+        signal(SIGXFSZ, SIG_IGN);
+        SetFileSizeLimit(1 << 18);
+        for (int number = 1; number <= 30; number++)
         {
-            SetFileSizeLimit(1 << 20);
-            for (int number = 1; number <= 30; number++)
-            {
-                Save(number);
-            }
-
-            SetFileSizeLimit(ulong.MaxValue);
-            KeyValueStorage.Flush();
-            KeyValueStorage.Close();
+            Save(number);
         }
 
+        SetFileSizeLimit(ulong.MaxValue);
+        KeyValueStorage.Flush();
+        KeyValueStorage.Close();
         break;
 
     case "small-disk":
@@ -76,3 +76,6 @@ static void SetFileSizeLimit(ulong bytes)
 
 [DllImport("libc")]
 static extern int setrlimit(int resource, ulong[] limit);
+
+[DllImport("libc")]
+static extern nint signal(int number, nint handler);

@@ -97,10 +97,7 @@ public sealed class AnimatorTests : EngineTest
     public void A_steady_frame_allocates_nothing()
     {
         m_item.Add<ClipPlayer>(player => player.Main = s_loop).Play();
-        RunSteadyFrames();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        RunSteadyFrames();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Garbage.AssertNone(RunSteadyFrames);
 
         void RunSteadyFrames()
         {

@@ -67,10 +67,7 @@ public sealed class TweenTests : EngineTest
     [Fact]
     public void Tweens_allocate_nothing_once_warm()
     {
-        Play();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Garbage.AssertNone(Play);
 
         void Play()
         {

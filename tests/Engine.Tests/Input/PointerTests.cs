@@ -115,16 +115,15 @@ public sealed class PointerTests : CanvasTest
         view.Add<ScrollView>(scroll => scroll.Content = column.Rect);
         AddButton(column, "button", 0, 0);
         Click(50, 50);
-        RunFrames(10);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int frame = 0; frame < 100; frame++)
+        Garbage.AssertNone(static () =>
         {
-            Pointer.Feed(new PointerInput(new Vector2(50, 50)));
-            MainLoop.RunFrame();
-            MainLoop.EndFrame();
-        }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (int frame = 0; frame < 100; frame++)
+            {
+                Pointer.Feed(new PointerInput(new Vector2(50, 50)));
+                MainLoop.RunFrame();
+                MainLoop.EndFrame();
+            }
+        });
     }
 
     private Button AddButton(SceneObject parent, string name, float x, float y)

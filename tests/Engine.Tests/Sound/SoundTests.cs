@@ -218,10 +218,7 @@ public sealed class SoundTests : EngineTest
     public void Mixing_and_playing_allocate_nothing()
     {
         float[] output = new float[Block * 2];
-        Play();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Garbage.AssertNone(Play);
 
         void Play()
         {

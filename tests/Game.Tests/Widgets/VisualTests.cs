@@ -77,9 +77,7 @@ public sealed class VisualTests : ScreenTest
         SceneObject head = figure.Children[0].Children[^1];
         RunFrames(3, .1);
         Placement before = head.Placement;
-        long bytes = GC.GetAllocatedBytesForCurrentThread();
-        RunFrames(100, .1);
-        Assert.Equal(bytes, GC.GetAllocatedBytesForCurrentThread());
+        Garbage.AssertNone(() => RunFrames(100, .1));
         Assert.NotEqual(before, head.Placement);
     }
 }

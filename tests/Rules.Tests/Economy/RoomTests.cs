@@ -136,15 +136,14 @@ public sealed class RoomTests : IDisposable
             m_game.Buy(room % 10, units, room / 10);
         }
 
-        m_game.Rooms.AddTime(0.016);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int frame = 0; frame < 1000; frame++)
+        Garbage.AssertNone(() =>
         {
-            m_game.Rooms.AddTime(0.016);
-            m_game.Investors.CalculateNewInvestors();
-        }
-
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+            for (int frame = 0; frame < 1000; frame++)
+            {
+                m_game.Rooms.AddTime(0.016);
+                m_game.Investors.CalculateNewInvestors();
+            }
+        });
     }
 
     [Fact]

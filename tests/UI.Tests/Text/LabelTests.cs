@@ -22,19 +22,18 @@ public sealed class LabelTests : IDisposable
     {
         Label label = Add("0");
         label.Look = new LetterLook(0x3B2354, 2);
-        long allocated = 0;
-        Span<char> digits = stackalloc char[16];
-        for (int count = 0; count < 400; count++)
-        {
-            // The first two hundred meet every digit and every place between two pixels.
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            (count % 200 * 7919).TryFormat(digits, out int length, provider: CultureInfo.InvariantCulture);
-            label.SetText(digits[..length]);
-            Graphics.Compose();
-            allocated += count < 200 ? 0 : GC.GetAllocatedBytesForCurrentThread() - before;
-        }
 
-        Assert.Equal(0, allocated);
+        // The first round meets every digit and every place between two pixels.
+        Garbage.AssertNone(() =>
+        {
+            Span<char> digits = stackalloc char[16];
+            for (int count = 0; count < 200; count++)
+            {
+                (count * 7919).TryFormat(digits, out int length, provider: CultureInfo.InvariantCulture);
+                label.SetText(digits[..length]);
+                Graphics.Compose();
+            }
+        });
     }
 
     [Fact]
