@@ -74,6 +74,7 @@ public sealed class WelcomeBackPopup : Component
         bool isOffered = Controller.IsVideoOffered;
         DoubleUpButton.Object.Parent!.Active = isOffered;
         DoubleUpButton.CallToActionEnabled = isOffered;
+        ContinueButton.CallToActionEnabled = !isOffered;
         DoubleUpButtonText.SetText("Button_Double_Up_MultiplyBy", Controller.DetermineRewardMultilier());
         ContinueButton.Object.Rect!.Place(
             WelcomeBackLayout.Left, WelcomeBackLayout.ButtonTop, isOffered ? WelcomeBackLayout.OfferLeft - Gap : WelcomeBackLayout.Inner,
