@@ -146,7 +146,9 @@ public static class Theme
     public static class Hud
     {
         public static readonly Box Cash = new(12, 10, 384, 98);
-        public static readonly Box Boost = new(262, 62, 370, 90);
+
+        /// <summary>Below the letters of the amount, some of which reach far down.</summary>
+        public static readonly Box Boost = new(264, 71, 372, 94);
         public static readonly Box Gold = new(400, 12, 626, 50);
         public static readonly Box Mutants = new(400, 56, 626, 94);
         public static readonly Box Settings = new(642, 14, 706, 78);

@@ -77,7 +77,7 @@ internal static class MainSheet
         Mark(Icon.Coin, 56, 52, 66),
         Text("4.82 M", 98, 58, Theme.Type.Cash, Colours.White, 0, Dark),
         Text("+18.4 K /s", 99, 83, 18, Theme.GainOnDark),
-        Fit(Pills.Pill(Theme.Pink, 28), Theme.Hud.Boost),
+        Fit(Pills.Pill(Theme.Pink, Theme.Hud.Boost.Height), Theme.Hud.Boost),
         Mark(Icon.Clock, 278, 76, 17),
         Text("x2 1:42", 290, 82, 15),
         ComposePurse(Theme.Hud.Gold, Icon.GoldBars, "85"),

@@ -52,9 +52,10 @@ public sealed partial class BrakmorScreenController
 
     private void Advise(double gain)
     {
-        if (gain < 1)
+        // Beside all that the older worlds have earned, what the next one takes can be too little to count.
+        if (gain < 1 && Investors.EarningsUntilNextInvestor is >= 1 and var missing)
         {
-            CataclysmWarning.SetText("Brakmor_No_Gain", TolvinHelpers.DescribeAmount(Investors.EarningsUntilNextInvestor));
+            CataclysmWarning.SetText("Brakmor_No_Gain", TolvinHelpers.DescribeAmount(missing));
         }
         else if (IsGainSmall)
         {

@@ -32,7 +32,7 @@ internal static class WalletLayout
     {
         SceneObject bar = top.AddRect("Cash", Theme.Hud.Cash).Fill(Panels.Card(Theme.Plum, 24, throwsShadow: true));
         SceneObject coin = bar.Icon(44, 42, 66, Icon.Coin).Object;
-        RollingNumber cash = bar.Number(86, 4, 276, 54, new TextStyle(Theme.Type.Cash, Colours.White) { Rim = Theme.DeepPlum });
+        RollingNumber cash = bar.Number(86, 1, 276, 54, new TextStyle(Theme.Type.Cash, Colours.White) { Rim = Theme.DeepPlum });
         cash.Writer = static (value, characters) => TolvinHelpers.WriteAmount(value, characters);
         Label rate = bar.Text(87, 54, 160, 26, "", new TextStyle(18, Theme.GainOnDark));
         rate.Object.Add<IncomeRate>();
@@ -47,8 +47,8 @@ internal static class WalletLayout
     {
         (Box place, Box around) = (Theme.Hud.Boost, Theme.Hud.Cash);
         SceneObject pill = bar.Pill(place.Left - around.Left, place.Top - around.Top, place.Width, place.Height, Theme.Pink);
-        pill.Icon(16, 13, 17, Icon.Clock);
-        Label text = pill.Text(27, 0, place.Width - 33, 25, "", new TextStyle(15, Colours.White).Centred);
+        pill.Icon(16, 10, 15, Icon.Clock);
+        Label text = pill.Text(27, 0, place.Width - 33, 20, "", new TextStyle(15, Colours.White).Centred);
         pill.Rect!.PivotAt(.5f, .5f);
         bar.Add<BoostPill>(boost => (boost.Pill, boost.Text) = (pill, text));
     }

@@ -223,6 +223,19 @@ public sealed class BrakmorScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_young_world_after_rich_ones_lacks_more_than_nothing()
+    {
+        m_game.Buy(0);
+        m_game.Give(1e90);
+        m_game.RunFrame();
+        m_game.Controller.SharesSold();
+        m_game.Buy(0);
+        m_game.Give(1e70);
+        Open();
+        Assert.Equal("The next world would be only 0% richer. Earn a little more first.", Screen.CataclysmWarning.Text);
+    }
+
+    [Fact]
     public void A_newcomers_first_end_of_the_world_is_part_of_the_story()
     {
         TutorialManager tutorials = TutorialManager.Instance;
