@@ -39,7 +39,12 @@ public sealed class PiggybankPopup : SingletonInstance<PiggybankPopup>
 
     public DoubleButton BuyButton { get; set; } = null!;
 
-    private bool IsForSale => m_purchase is not null && m_price.Length > 0 && m_secondsLeft == 0;
+    /// <summary>There is much in it, and the hammer is here.</summary>
+    public bool IsWorthBreaking => IsForSale && Bank.HasSavings && Bank.Gold >= Bank.CTAGoldLimit;
+
+    private bool IsForSale => m_purchase is not null && m_price.Length > 0 && SecondsLeft == 0;
+
+    private long SecondsLeft => m_getSecondsLeft?.Invoke() ?? 0;
 
     private static PiggybankManager Bank => PiggybankManager.Instance;
 
@@ -83,7 +88,7 @@ public sealed class PiggybankPopup : SingletonInstance<PiggybankPopup>
 
     protected override void OnFrame()
     {
-        if (m_secondsLeft > 0 && m_getSecondsLeft?.Invoke() != m_secondsLeft)
+        if (m_secondsLeft > 0 && SecondsLeft != m_secondsLeft)
         {
             Refresh();
         }
@@ -91,7 +96,7 @@ public sealed class PiggybankPopup : SingletonInstance<PiggybankPopup>
 
     private void Refresh()
     {
-        m_secondsLeft = m_getSecondsLeft?.Invoke() ?? 0;
+        m_secondsLeft = SecondsLeft;
         float share = (Bank.Gold - PiggybankManager.DefaultGoldAmount) / (float)Math.Max(Bank.MaxGold - PiggybankManager.DefaultGoldAmount, 1);
         Pig.Active = true;
         Savings.Picture = Piggybank.SavingsOf(share);
@@ -111,13 +116,12 @@ public sealed class PiggybankPopup : SingletonInstance<PiggybankPopup>
         }
 
         BuyButton.Button.Interactable = IsForSale && Bank.HasSavings;
-        BuyButton.Button.CallToActionEnabled = BuyButton.Button.Interactable && Bank.Gold >= Bank.CTAGoldLimit;
+        BuyButton.Button.CallToActionEnabled = IsWorthBreaking;
     }
 
     private async Task ShowWhenFull()
     {
         bool isCalm = await CalmMoment.Come();
-        m_secondsLeft = m_getSecondsLeft?.Invoke() ?? 0;
         if (isCalm && IsForSale)
         {
             Bank.AttemptShowPopup();

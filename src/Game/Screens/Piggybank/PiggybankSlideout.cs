@@ -70,7 +70,7 @@ public sealed class PiggybankSlideout : Component
     private void Refresh()
     {
         GoldLabel.Show(Bank.Gold);
-        BreakButton.CallToActionEnabled = Bank.Gold >= Bank.CTAGoldLimit;
+        BreakButton.CallToActionEnabled = PiggybankPopup.Instance.IsWorthBreaking;
         if (IsVisible != Bank.HasSavings)
         {
             IsVisible = !IsVisible;

@@ -18,9 +18,6 @@ public sealed class BoostShopItem : QVListObjectController
     /// <summary>Rises from the card after a purchase.</summary>
     public Label Got { get; set; } = null!;
 
-    /// <summary>By how much the player's coin cloners multiply all income.</summary>
-    public Label Owned { get; set; } = null!;
-
     /// <summary>A click that the player can't pay.</summary>
     public bool LacksGold => m_item.LacksGold;
 
@@ -35,9 +32,10 @@ public sealed class BoostShopItem : QVListObjectController
             _ => (Icon.Coin, Theme.Amber),
         };
         Show(item.ObjectId, item.Amount, item.Price, icon, colour);
-        double multiplier = ShopManager.Instance.CoinClonerMultiplier;
-        Owned.Object.Parent!.Active = item.ObjectId == "Multiplier3x" && multiplier > 1;
-        Owned.Text = $"x{TolvinHelpers.DescribeAmount(multiplier)}";
+        if (item.ObjectId == "Multiplier3x" && ShopManager.Instance.CoinClonerMultiplier is > 1 and double owned)
+        {
+            Row.Gain.SetText("Multiplier3x_More", item.Amount, owned);
+        }
     }
 
     public override bool AttemptPurchase()

@@ -114,8 +114,6 @@ public static class UpgradesLayout
     private static BoostShopItem ShopCell(SceneObject content)
     {
         BoostShopItem cell = Cell<BoostShopItem>(content, Icon.GoldBars);
-        SceneObject pill = cell.Row.Card.Pill(54, 76, 58, 28, Theme.Green);
-        cell.Owned = pill.AddRect("Owned").WriteText("", TextStyle.On(Theme.Green, Theme.Type.Body));
         cell.Got = cell.Row.Card.Text(0, 0, 0, 0, "", new TextStyle(34, Theme.GoldOnDark) { Rim = Theme.RimOf(Theme.Amber) });
         cell.Got.Alpha = 0;
         return cell;

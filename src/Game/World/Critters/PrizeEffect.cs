@@ -11,6 +11,9 @@ internal static class PrizeEffect
     private const float Rise = 44;
     private const float TextHeight = 40;
 
+    /// <summary>Where it starts, over the middle of the present.</summary>
+    private const float Above = 8;
+
     /// <param name="isLarge">For prizes of special visitors.</param>
     public static void Show(SceneObject container, Vector2 worldPosition, PaidPrize prize, bool isLarge)
     {
@@ -34,18 +37,19 @@ internal static class PrizeEffect
         _ => Gift.Cash,
     };
 
-    /// <summary>Held in the window, however near its edge the present was.</summary>
+    /// <summary>Held in the window and below the world's name, however near the present was to them.</summary>
     private static void Write(SceneObject item, string text, float size)
     {
-        SceneObject place = item.AddRect("Text", static rect => rect.Centre(0, TextHeight, 0, -8));
+        SceneObject place = item.AddRect("Text", static rect => rect.Centre(0, TextHeight, 0, -Above));
         Label label = place.WriteText(text, new TextStyle(size, Theme.GoldOnDark) { Rim = Theme.DeepPlum }.Centred);
         float half = (label.PreferredWidth + 16) / 2;
         place.Rect!.SetWidth(half * 2);
         Box window = item.GetAbove<Canvas>()!.Object.Rect!.WorldBox;
         float scale = item.WorldPlacement.Scale.X;
         float x = item.WorldPosition.X;
-        place.Position += new Vector2((Math.Clamp(x, window.Left + half * scale,
-            Math.Max(window.Right - half * scale, window.Left + half * scale)) - x) / scale, 0);
+        float inside = Math.Clamp(x, window.Left + half * scale, Math.Max(window.Right - half * scale, window.Left + half * scale));
+        float highest = window.Top + (Theme.Hud.Sign.Bottom + Rise + TextHeight / 2 + Above) * scale;
+        place.Position += new Vector2(inside - x, Math.Max(highest - item.WorldPosition.Y, 0)) / scale;
         Tween.Run(place, (Place: place, From: place.Position, Label: label), Seconds, static (rise, progress) =>
         {
             rise.Place.Position = rise.From - new Vector2(0, Rise * Ease.Out(progress));
