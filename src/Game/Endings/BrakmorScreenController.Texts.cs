@@ -60,7 +60,7 @@ public sealed partial class BrakmorScreenController
         else if (IsGainSmall)
         {
             double richer = gain * NewWorldsBonus / (100 + Investors.WholeInvestors * NewWorldsBonus) * 100;
-            CataclysmWarning.SetText("Dialog_25_Percent_Min_Shares_Description", Write(richer, false));
+            CataclysmWarning.SetText("Dialog_25_Percent_Min_Shares_Description", richer < 1 ? "<1" : Write(richer, false));
         }
         else
         {

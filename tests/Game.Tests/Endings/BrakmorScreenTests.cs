@@ -181,6 +181,7 @@ public sealed class BrakmorScreenTests : IDisposable
     [Theory]
     [InlineData(252, "New mutants: 151.\nIncome +302%, for ever.")]
     [InlineData(253, "The next world would be only 49% richer. Earn a little more first.")]
+    [InlineData(30_000, "The next world would be only <1% richer. Earn a little more first.")]
     public void The_raccoon_says_whether_it_is_worth_it(double held, string advice)
     {
         EarnInvestors();

@@ -70,7 +70,7 @@ public sealed class PiggybankSlideout : Component
     private void Refresh()
     {
         GoldLabel.Show(Bank.Gold);
-        BreakButton.CallToActionEnabled = PiggybankPopup.Instance.IsWorthBreaking;
+        BreakButton.CallToActionEnabled = PiggybankPopup.Exists && PiggybankPopup.Instance.IsWorthBreaking;
         if (IsVisible != Bank.HasSavings)
         {
             IsVisible = !IsVisible;
