@@ -5,7 +5,8 @@ namespace BrakmorTolvin.Art;
 /// </summary>
 /// <param name="Product">The text that names it.</param>
 /// <param name="Slogan">The text that gives it away.</param>
-public sealed record HouseFilm(string Product, string Slogan, uint Colour, Joint Picture)
+/// <param name="Draw">Draws it with the raccoon as he looks by now.</param>
+public sealed record HouseFilm(string Product, string Slogan, uint Colour, Func<RaccoonStage, Joint> Draw)
 {
     public const float Seconds = 9;
 
@@ -35,14 +36,14 @@ public sealed record HouseFilm(string Product, string Slogan, uint Colour, Joint
             Effects.Sparkles(new(20, -260, 300, 60), 14))),
     ];
 
-    private static Joint Compose(Joint product, RaccoonPose later, Joint surprise) => Joint.Group(
+    private static Func<RaccoonStage, Joint> Compose(Joint product, RaccoonPose later, Joint surprise) => stage => Joint.Group(
         Effects.Rays(1100, White, .8f),
         Lights.Glow(150, -60, 300, 0xFFF4C0, .8f),
         new Joint(null, static time => Stance.Sized(150, -60 - Fall(time), 1 + Wave(time, 5, .03f), Wave(time, 2.4f, 4)), product),
         surprise,
         new Joint(null, Stance.Sized(-146, 250, 1.55f),
-            Raccoon.Figure(RaccoonPose.Lecture with { TailLeft = true }).Between(double.MinValue, Truth),
-            Raccoon.Figure(later with { TailLeft = true }).Between(Truth, double.MaxValue)),
+            Raccoon.Figure(RaccoonPose.Lecture with { TailLeft = true, Stage = stage }).Between(double.MinValue, Truth),
+            Raccoon.Figure(later with { TailLeft = true, Stage = stage }).Between(Truth, double.MaxValue)),
         Effects.Group(s_suits.Length, Customer));
 
     private static Joint Large(Icon icon, Joint around) => Joint.Group(new Joint(Icons.Picture(icon, 250), Stance.Origin), around);

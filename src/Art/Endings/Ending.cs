@@ -24,6 +24,9 @@ public abstract class Ending
 
     public float Duration => Silence + 1.6f;
 
+    /// <summary>How the raccoon looks by now, for films in which he appears.</summary>
+    public RaccoonStage Mascot { get; set; } = RaccoonStage.All[0];
+
     /// <summary>From the top to the horizon.</summary>
     protected abstract (uint Top, uint Middle, uint Low) Sky { get; }
 

@@ -30,12 +30,12 @@ public sealed class GiantRaccoon : Ending
             Impact + 2) * 1300), new Joint(Sleeve(), new Stance(0, -1436, 0, 1, 20))).Between(3.3f, double.MaxValue),
         Blasts.Explosion(400, Ground, 2.2f, 0xE8C8A0, 0xA88A98).StartingAt(Impact));
 
-    private static Joint Paws()
+    private Joint Paws()
     {
         const float Hidden = 960;
         const float OverTheHills = 700;
         const float OnTheGround = 795;
-        return new(null, Way, Large(Raccoon.PawsOnEdge(), 2.1f));
+        return new(null, Way, Large(Raccoon.PawsOnEdge(Mascot), 2.1f));
 
         static Stance Way(double time)
         {
@@ -45,7 +45,7 @@ public sealed class GiantRaccoon : Ending
         }
     }
 
-    private static Joint Giant(Face face) => Large(Raccoon.Figure(new() { Face = face, HeadTurn = 0 }), 2.3f);
+    private Joint Giant(Face face) => Large(Raccoon.Figure(new() { Face = face, HeadTurn = 0, Stage = Mascot }), 2.3f);
 
     /// <summary>The rest of the arm, up to the sky.</summary>
     private static Picture Sleeve() => Recipes.Picture("raccoon.sleeve", new(-78, 0, 78, 48), brush => PaintSleeve(brush, -4, 52));

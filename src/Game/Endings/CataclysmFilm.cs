@@ -33,6 +33,7 @@ public sealed class CataclysmFilm(BrakmorData data, Ending film, TolvinSound sou
         if (!IsLoaded)
         {
             m_neighbours = EnvironmentVisualsPool.CountNeighbours();
+            Film.Mascot = MascotEvolution.GetCurrentDefinition();
             LoadedTemplate = Film.Figure(m_neighbours);
         }
 

@@ -35,7 +35,7 @@ public static class HouseFilmLayout
         SceneObject back = canvas.AddRect("Back").Fill(Shades.Even, film.Colour);
         back.Add<Touchable>();
         SceneObject page = canvas.AddRect("Page", static rect => rect.Centre(Theme.Page.Width, Theme.Page.Height));
-        page.Figure(360, 660, film.Picture.StartingAt(Time.Now));
+        page.Figure(360, 660, film.Draw(MascotEvolution.GetCurrentDefinition()).StartingAt(Time.Now));
         SceneObject ribbon = page.Plate(100, 190, 520, 84, Ribbons.Ribbon(Theme.Red, 84));
         ribbon.Label(20, 0, 480, 78, film.Product, TextStyle.On(Theme.Red, 46));
         SceneObject slogan = page.AddRect("Slogan", static rect => rect.Place(50, 980, 620, 140).PivotAt(.5f, .5f));

@@ -31,7 +31,8 @@ public sealed class ColonyNumbers : Component
         WriteAmount(LifetimeEarnings, Math.Max(controller.LifeTimeEarnings, controller.CurrentSessionCashTotal), false);
         WriteAmount(TotalInvestors, InvestorManager.Count(InvestorManager.Instance.LifeTimeInvestorsEarned), true);
         WriteCount(TotalResets, controller.LifeTimeResets + 1);
-        WriteCount(GoldRooms, controller.MaxGoldRoomsPrevious);
+        // A platinum room has been a gold one.
+        WriteCount(GoldRooms, Math.Max(controller.MaxGoldRoomsPrevious, controller.MaxPlatinumRoomsPrevious));
         WriteCount(Pests, controller.PestsSquished);
     }
 
