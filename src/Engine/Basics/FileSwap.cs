@@ -11,6 +11,14 @@ public static class FileSwap
 
     public static void Replace(string finished, string path) => Insist(() => File.Move(finished, path, overwrite: true));
 
+    /// <summary>Reads a file that another program may be writing, or putting in place, right now.</summary>
+    public static string ReadText(string path)
+    {
+        string text = "";
+        Insist(() => text = File.ReadAllText(path));
+        return text;
+    }
+
     /// <summary>Repeats a step that may be refused for a moment. The last refusal is thrown.</summary>
     public static void Insist(Action step)
     {

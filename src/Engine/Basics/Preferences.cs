@@ -23,8 +23,8 @@ public static class Preferences
 
         try
         {
-            using FileStream stream = File.OpenRead(file);
-            foreach ((string key, JsonElement value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(stream) ?? [])
+            string text = FileSwap.ReadText(file);
+            foreach ((string key, JsonElement value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) ?? [])
             {
                 s_values[key] = value;
             }

@@ -203,7 +203,7 @@ public sealed class SavedGamesTests : IDisposable
     }
 
     private List<SavedGame> Files() =>
-        [.. Directory.GetFiles(m_folder, "*.json").Select(static file => SavedGame.Parse(File.ReadAllText(file))).OfType<SavedGame>()];
+        [.. Directory.GetFiles(m_folder, "*.json").Select(static file => SavedGame.Parse(FileSwap.ReadText(file))).OfType<SavedGame>()];
 
     private IReadOnlyList<SavedGame> Kept()
     {

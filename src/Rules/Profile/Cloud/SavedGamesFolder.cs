@@ -83,7 +83,7 @@ public sealed class SavedGamesFolder(string path, string machine)
     {
         try
         {
-            return new FileInfo(file).Length <= LargestFile ? SavedGame.Parse(File.ReadAllText(file)) : null;
+            return new FileInfo(file).Length <= LargestFile ? SavedGame.Parse(FileSwap.ReadText(file)) : null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -151,7 +151,7 @@ public sealed class SavedGamesFolder(string path, string machine)
         if (File.Exists(OwnFile))
         {
             // When it can't be read now, it can't be replaced either.
-            var old = SavedGame.Parse(File.ReadAllText(OwnFile));
+            var old = SavedGame.Parse(FileSwap.ReadText(OwnFile));
             if (old is null || !game.Lineage.Includes(old.Lineage))
             {
                 m_machine = NewMachine();
