@@ -85,7 +85,7 @@ internal static class FrostHorizon
         brush.Flat("M-50 -52 L-20 -86 L24 -80 L30 -74 L-14 -76 L-40 -46Z", White, .9f);
     });
 
-    private static void PaintSnowman(Brush brush) => brush.At(206, -28, () =>
+    private static void PaintSnowman(Brush brush) => brush.At(256, -28, () =>
     {
         brush.Tube("M-12 -22 L-28 -32 M12 -22 L26 -34", 0x8A5638, 2.6f, 2.4f);
         brush.Solid(Oval(0, -8, 17, 15), 0xE8F2FF, 2.2f);
