@@ -124,7 +124,7 @@ public sealed class HUDButtonReadyState : Component
         IReadOnlyList<ShopObjectController> items = ShopManager.Instance.Items;
         for (int index = 0; index < items.Count; index++)
         {
-            count += items[index].IsPurchaseable ? 1 : 0;
+            count += items[index].IsRecommended ? 1 : 0;
         }
 
         return count;

@@ -41,6 +41,9 @@ public sealed class ShopObjectController(ValueMap row)
         _ => false,
     };
 
+    /// <summary>Worth its gold right now: a handful of mutants isn't.</summary>
+    public bool IsRecommended => IsPurchaseable && (ObjectId != InvestorClaim || InvestorManager.Instance.IsNewWorldWorthwhile);
+
     private bool BringsSomething => ObjectId switch
     {
         InvestorClaim => InvestorManager.Instance.InvestorsGainedOnRestart >= 1,
