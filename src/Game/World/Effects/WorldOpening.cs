@@ -11,6 +11,10 @@ public sealed class WorldOpening : Component
 {
     private const float Seconds = 3.7f;
     private const float Departure = 3.1f;
+
+    /// <summary>Who ends the world every day sees it a thousand times.</summary>
+    private const float SpeedOfRepeats = 2;
+
     private const float Middle = Theme.Page.Width / 2;
     private const float PlanetSize = 300;
     private const float PlanetY = 480;
@@ -38,15 +42,17 @@ public sealed class WorldOpening : Component
 
     private static float SignY => Theme.Hud.Sign.Centre.Y;
 
-    public static void Celebrate(CurrencyGeneratorList world)
+    /// <param name="isRepeat">The player had this world before the last end.</param>
+    public static void Celebrate(CurrencyGeneratorList world, bool isRepeat)
     {
+        float speed = isRepeat ? SpeedOfRepeats : 1;
         SceneObject feast = PopupManager.Instance.Object.AddRect("WorldOpening");
         AddShade(feast, "Veil", Worlds.All[world.Index].Palette.SkyTop);
         Compose(feast.Column("Column"), world);
         AddShade(feast, "Flash", Colours.White);
-        feast.Add<ClipPlayer>(static player => (player.Main, player.PlaysOnEnable) = (s_course, true));
+        feast.Add<ClipPlayer>(static player => (player.Main, player.PlaysOnEnable) = (s_course, true)).States[0].Speed = speed;
         feast.Add<WorldOpening>();
-        feast.Add<DestroyAfterTimer>(static timer => timer.LifeSpan = Seconds);
+        feast.Add<DestroyAfterTimer>(timer => timer.LifeSpan = Seconds / speed);
     }
 
     /// <summary>What has to be painted by the time of the purchase.</summary>

@@ -98,6 +98,7 @@ public sealed class SectorUI : Component
 
     public void OnPurchaseButtonClicked()
     {
+        bool isRepeat = Controller?.Index <= CurrencyGeneratorManager.Instance.MaxGeneratorListPurchased;
         if (Controller?.Purchase() != true)
         {
             return;
@@ -106,7 +107,7 @@ public sealed class SectorUI : Component
         // The rooms can be bought from now on.
         UpdatePurchaseState();
         Sector.ScrollRect.VerticalNormalizedPosition = 1;
-        WorldOpening.Celebrate(Controller);
+        WorldOpening.Celebrate(Controller, isRepeat);
         DelayRateGame().Forget();
     }
 
