@@ -233,7 +233,7 @@ public sealed class BrakmorScreenTests : IDisposable
         m_game.Buy(0);
         m_game.Give(1e70);
         Open();
-        Assert.Equal("The next world would be only 0% richer. Earn a little more first.", Screen.CataclysmWarning.Text);
+        Assert.Equal("The next world would be only <1% richer. Earn a little more first.", Screen.CataclysmWarning.Text);
     }
 
     [Fact]
