@@ -27,7 +27,7 @@ public static partial class Atlas
         }
 
         // Frozen views are drawn once more before, so that what they show counts as seen.
-        if (!s_isCounting && s_pages.Sum(static page => (long)page.Area) > PagesToKeep * Screen.DesignSize.X * Screen.DesignSize.Y * s_scale * s_scale)
+        if (!s_isCounting && IsLarge())
         {
             s_isCounting = true;
             Arrivals++;
@@ -43,6 +43,17 @@ public static partial class Atlas
                 Vacate(page);
             }
         }
+    }
+
+    private static bool IsLarge()
+    {
+        long area = 0;
+        foreach (AtlasPage page in s_pages)
+        {
+            area += page.Area;
+        }
+
+        return area > PagesToKeep * Screen.DesignSize.X * Screen.DesignSize.Y * s_scale * s_scale;
     }
 
     /// <summary>The page with the most that nobody has seen lately, if that is a third of it.</summary>
