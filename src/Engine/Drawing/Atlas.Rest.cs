@@ -6,9 +6,9 @@ namespace BrakmorTolvin.Engine;
 public static partial class Atlas
 {
     /// <summary>Below so many pages of the design in pictures and letters nothing has to go.</summary>
-    private const float PagesToKeep = 18;
+    private const float PagesToKeep = 14;
 
-    private const double SecondsToForget = 30;
+    private const double SecondsToForget = 20;
     private const double SecondsBetweenLooks = 1;
 
     /// <summary>How long a frame may take over pictures that were there before, so that a button doesn't blink when it is pressed.</summary>
@@ -56,7 +56,7 @@ public static partial class Atlas
         return area > PagesToKeep * Screen.DesignSize.X * Screen.DesignSize.Y * s_scale * s_scale;
     }
 
-    /// <summary>The page with the most that nobody has seen lately, if that is a third of it.</summary>
+    /// <summary>The page with the most that nobody has seen lately, if that is a quarter of it.</summary>
     private static AtlasPage? FindStale()
     {
         foreach (AtlasPage page in s_pages)
@@ -72,7 +72,7 @@ public static partial class Atlas
             }
         }
 
-        return s_pages.Where(static page => !page.IsClosed && page.Stale > page.Area / 3).MaxBy(static page => page.Stale);
+        return s_pages.Where(static page => !page.IsClosed && page.Stale > page.Area / 4).MaxBy(static page => page.Stale);
     }
 
     private static bool IsForgettable(BakedPicture item) => item.LastSeen < Time.UnscaledNow - SecondsToForget;
