@@ -35,7 +35,7 @@ internal static class BackendStart
         });
         loader.During(GameLoaderState.LoadProductCatalogueStep, () =>
         {
-            // Not earlier: the game's own request for the configuration has to be over.
+            // Not earlier: two requests for the configuration at once disturb each other, and the store would try again a minute later.
             var store = new TalvexStoreServer(manager);
             home.Add<ProductCatalogueConfig>(catalogue => catalogue.Server = store);
 

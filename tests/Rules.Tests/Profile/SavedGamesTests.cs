@@ -119,6 +119,28 @@ public sealed class SavedGamesTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_is_given_up_while_it_is_read_holds_nobody_up()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            return;
+        }
+
+        ShareColony();
+        SavedGame left = Files().MaxBy(static file => file.Saved)!;
+        MainLoop.SetHidden(true);
+        Put("stranger", new SavedGame("", "", Stranger(left)));
+        string pipe = MakePipe(Path.Combine(m_folder, $"{SavedGamesFolder.Filename}-slow.json"));
+        m_game.RunFrame(3600);
+        MainLoop.SetHidden(false);
+        Cloud.ChooseFolder(null).Forget();
+        File.WriteAllText(pipe, "");
+        Until(() => m_game.Controller.IsEarning);
+        Assert.Equal(7, Gold);
+        Assert.Empty(m_questions);
+    }
+
+    [Fact]
     public void A_copied_data_folder_becomes_a_machine_of_its_own()
     {
         ShareColony();
@@ -174,10 +196,9 @@ public sealed class SavedGamesTests : IDisposable
         Use();
         if (!OperatingSystem.IsWindows())
         {
-            // Whoever opens a pipe that nobody reads waits for ever.
             string file = Directory.GetFiles(m_folder, "*.json").FirstOrDefault()
                 ?? Path.Combine(m_folder, $"{SavedGamesFolder.Filename}-{Preferences.GetText("SavedGamesMachine")}.json");
-            System.Diagnostics.Process.Start("mkfifo", file + ".new").WaitForExit();
+            MakePipe(file + ".new");
         }
 
         m_game.Buy(0);
@@ -185,6 +206,13 @@ public sealed class SavedGamesTests : IDisposable
         MainLoop.Quit();
         Restart();
         Assert.Equal(1, m_game.Room(0).CurrentCount);
+    }
+
+    /// <summary>Whoever opens a pipe waits until somebody opens its other end.</summary>
+    private static string MakePipe(string file)
+    {
+        System.Diagnostics.Process.Start("mkfifo", file).WaitForExit();
+        return file;
     }
 
     private static double GoldOf(SavedGame game) => ((ValueMap)JSON.Deserialise(game.Profile)!).GetDouble("CurrentGoldTotal");
@@ -200,6 +228,16 @@ public sealed class SavedGamesTests : IDisposable
         profile["TimeStampUtc"] = ProfileDates.ToSeconds(left.UtcDateTime);
         profile.Remove("Clock");
         return new SavedGame("Laptop", "", JSON.Serialise(profile));
+    }
+
+    /// <summary>A colony that has come further and has nothing to do with this one.</summary>
+    private static string Stranger(SavedGame game)
+    {
+        var profile = (ValueMap)JSON.Deserialise(game.Profile)!;
+        profile["Lineage"] = "stranger.1";
+        profile.GetMap("InvestorData")!["LifeTimeInvestorsEarned"] = 1000;
+        profile["CurrentGoldTotal"] = 500;
+        return JSON.Serialise(profile);
     }
 
     private List<SavedGame> Files() =>

@@ -50,6 +50,17 @@ public sealed class PiggybankTests : IDisposable
     }
 
     [Fact]
+    public void A_smaller_bank_takes_no_savings_away()
+    {
+        EndWorlds();
+        Bank.AddGold(700);
+        m_game.Data = PlainGameData.WithPacked("PiggybankData");
+        m_game.Restart();
+        Bank.AddGold(1);
+        Assert.Equal((800, 150, true), (Bank.Gold, Bank.MaxGold, Bank.IsFull));
+    }
+
+    [Fact]
     public void It_shows_itself_once_it_is_nearly_full_and_then_rarely()
     {
         int shows = 0;

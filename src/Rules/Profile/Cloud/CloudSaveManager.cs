@@ -69,10 +69,10 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
     public async Task TakeBack(SavedGame kept)
     {
         Controller.SaveData(false);
-        if (GetLocal() is { } local && await Keep(local))
+        if (m_folder is { } folder && GetLocal() is { } local && await Keep(local))
         {
             GoOnWith(kept, local);
-            await Attempt(m_folder!.Release(kept));
+            await Attempt(folder.Release(kept));
         }
     }
 
@@ -162,7 +162,9 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
 
         List<SavedGame> others = await Read(folder.Read());
         Controller.SaveData(false);
-        while (GetLocal() is { } local && FindNext(others, local) is { } other)
+
+        // The player may have chosen another folder meanwhile, or none.
+        while (folder == m_folder && GetLocal() is { } local && FindNext(others, local) is { } other)
         {
             others.Remove(other);
             if (!await Meet(local, other))
@@ -223,7 +225,7 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
     }
 
     /// <returns>False when the folder is away: then nobody gives up anything.</returns>
-    private async Task<bool> Keep(SavedGame game) => game.Lineage.Tip.Length == 0 || await Attempt(m_folder!.Keep(game));
+    private async Task<bool> Keep(SavedGame game) => game.Lineage.Tip.Length == 0 || (m_folder is { } folder && await Attempt(folder.Keep(game)));
 
     private void Open()
     {
@@ -235,7 +237,7 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
         }
 
         Preferences.Save();
-        (m_unwritten, m_nextWrite) = (null, 0);
+        (m_unwritten, m_nextWrite, m_meeting) = (null, 0, Task.CompletedTask);
         m_folder = Folder is { } path ? new SavedGamesFolder(path, m_machine) : null;
     }
 

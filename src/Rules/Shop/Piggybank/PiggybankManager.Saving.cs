@@ -38,8 +38,8 @@ public sealed partial class PiggybankManager
         }
 
         table.Read(rows);
-        SetGold(Gold);
     }
 
-    private void SetGold(int gold) => Gold = Math.Min(Math.Max(gold, DefaultGoldAmount), MaxGold);
+    /// <summary>What came together when there was more room stays the player's.</summary>
+    private void SetGold(int gold) => Gold = Math.Max(gold, DefaultGoldAmount);
 }
