@@ -142,6 +142,9 @@ internal sealed class GameWindow : IDisposable
         }
 
         MainLoop.EndFrame();
+
+        // Drawing and showing take the longest, and a click that begins and ends between two looks goes unseen.
+        PollEvents();
         Raylib.EndDrawing();
         TakeEvents();
         TidyUp();
@@ -208,13 +211,18 @@ internal sealed class GameWindow : IDisposable
         {
             // Nobody clicks on a window that is minimised.
             Thread.Sleep((int)Math.Clamp(left, 1, m_pace.IsHidden ? m_pace.FrameTime : InputPause));
-            Raylib.PollInputEvents();
-            TakeEvents();
+            PollEvents();
         }
 
         m_frame.Restart();
 
         double Left() => m_isShown ? m_pace.FrameTime - m_frame.Elapsed.TotalMilliseconds : 0;
+    }
+
+    private void PollEvents()
+    {
+        Raylib.PollInputEvents();
+        TakeEvents();
     }
 
     /// <summary>Looks at everything that the system has told, which each poll forgets.</summary>
