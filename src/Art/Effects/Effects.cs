@@ -20,8 +20,10 @@ public static class Effects
             new(0, 0, i * 360f / RayCount + (float)(time * 6 % 360), 1, length / RayLength, strength)) { Tint = colour });
 
     /// <summary>Sparkles that come and go in an area. Keep them on pictures: over text they read as dirt.</summary>
-    public static Joint Sparkles(Box area, int count, uint colour = 0xFFF4B0, float largest = 1.6f) => Group(count, i =>
+    /// <param name="first">Areas side by side that count from different numbers don't sparkle in step.</param>
+    public static Joint Sparkles(Box area, int count, uint colour = 0xFFF4B0, float largest = 1.6f, int first = 0) => Group(count, index =>
     {
+        int i = first + index;
         float x = area.Left + Scatter.Of(i * 9 + 1) * area.Width;
         float y = area.Top + Scatter.Of(i * 4 + 2) * area.Height;
         float size = Scatter.Between(i, .375f, 1) * largest;

@@ -7,6 +7,8 @@ namespace BrakmorTolvin.Game;
 /// <summary>A place in the store. It shows whichever product it is given.</summary>
 public sealed class IAPPurchaseObjectController : Component
 {
+    private const int Sparkles = 4;
+
     public StoreProduct? StoreProduct { get; private set; }
 
     public IAPPurchaseButton Button { get; set; } = null!;
@@ -89,6 +91,7 @@ public sealed class IAPPurchaseObjectController : Component
 
         SceneObject place = Stage.AddRect("Place", width * FigurePlace, height - 10, 0, 0);
         place.Figure(0, 0, look.Figure, height * FigureShare / look.Height);
-        place.Figure(0, 0, Effects.Sparkles(new Box(width * -.25f, height * -.45f, width * .25f, height * -.05f), 4));
+        place.Figure(0, 0, Effects.Sparkles(new Box(width * -.25f, height * -.45f, width * .25f, height * -.05f), Sparkles,
+            first: Object.SiblingIndex * Sparkles));
     }
 }

@@ -68,6 +68,8 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
             LastItem.SetData(page.Places[pairs]);
         }
 
+        // Presents come again by themselves.
+        RestoreButton.Active = store.Catalogue.StoreIdentifiers.Exists(static entry => entry.Pricing?.GetPrice(true) > 0);
         StoreLayout.PlaceLast(LastItem.Object, RestoreButton, pairs / 2);
 
         ShowSale(StoreManagerSalesExtension.GetHighestPrioritySale(store.ActiveSales()));

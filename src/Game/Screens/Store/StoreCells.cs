@@ -38,7 +38,9 @@ internal static class StoreCells
             new TextStyle(28, Theme.GoldOnCream));
         IAPPurchaseObjectController card = Finish(cell, stage, title, null, amount, now, before,
             cell.Button(width - ButtonWidth - 14, CardHeight - ButtonHeight - 12, ButtonWidth, ButtonHeight, Theme.Green, null), true);
-        (card.FigureShare, card.FigurePlace) = (.72f, .7f);
+
+        // Low enough for a title of any length.
+        (card.FigureShare, card.FigurePlace) = (.62f, .7f);
         return card;
     }
 
