@@ -65,6 +65,25 @@ public sealed class MainScreenTests : PlayedScreen
     }
 
     [Fact]
+    public void An_achievement_is_told_beside_windows_and_not_over_them()
+    {
+        AchievementNotice notice = Scenes.FindAll<AchievementNotice>().Single();
+        Popup window = PopupManager.Instance.Get(PopupNames.Settings)!;
+        window.OpenPopup();
+        Game.Play(1);
+        new LocalSocialPlatform().ReportProgress(AchievementIds.FirstBrakmor, 100);
+        Game.Play(5);
+        Assert.False(notice.Player.IsPlaying);
+
+        window.ClosePopup();
+        Game.Play(1);
+        Assert.True(notice.Player.IsPlaying);
+        window.OpenPopup();
+        Game.Play(.5);
+        Assert.False(notice.Player.IsPlaying);
+    }
+
+    [Fact]
     public void The_input_shield_keeps_presses_and_escape_away()
     {
         Controls.BlockInput();

@@ -2,14 +2,19 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Tells the player of each achievement as it is reached, one after the other, and not in the middle of another feast.</summary>
-internal sealed class AchievementNotice : Component
+/// <summary>
+/// Tells the player of each achievement as it is reached, one after the other, and neither over a window nor in the middle of another feast.
+/// </summary>
+public sealed class AchievementNotice : Component
 {
     private const float Volume = .2f;
 
-    public static readonly Clip Banner = new Clip("achievement", 3.6f)
-        .Alpha("Banner", [(0, 0), (.15f, 1), (3.35f, 1), (3.6f, 0)])
-        .Y("Banner", [(0, -60), (.35f, 0, Ease.OutBack), (3.3f, 0), (3.6f, -60, Ease.In)]);
+    /// <summary>When the banner begins to leave.</summary>
+    private const float End = 3.3f;
+
+    public static readonly Clip Banner = new Clip("achievement", End + .3f)
+        .Alpha("Banner", [(0, 0), (.15f, 1), (End + .05f, 1), (End + .3f, 0)])
+        .Y("Banner", [(0, -60), (.35f, 0, Ease.OutBack), (End, 0), (End + .3f, -60, Ease.In)]);
 
     private readonly Queue<Achievement> m_waiting = [];
 
@@ -31,7 +36,14 @@ internal sealed class AchievementNotice : Component
 
     protected override void OnFrame()
     {
-        bool isBusy = Player.IsPlaying || TolvinUIController.Instance.IsInputBlocked || PopupManager.Instance.IsWindowFilled;
+        PopupManager popups = PopupManager.Instance;
+        if (Player.IsPlaying && popups.IsGameCovered)
+        {
+            ClipState banner = Player[Banner.Name]!;
+            banner.Time = MathF.Max(banner.Time, End);
+        }
+
+        bool isBusy = Player.IsPlaying || TolvinUIController.Instance.IsInputBlocked || popups.IsWindowFilled || popups.IsGameCovered;
         if (m_waiting.Count > 0 && !isBusy)
         {
             Show(m_waiting.Dequeue());

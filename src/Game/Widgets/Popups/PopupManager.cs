@@ -11,6 +11,9 @@ public sealed class PopupManager : SingletonInstance<PopupManager>
 
     public bool IsAnyOpen => Popups.Exists(static popup => popup is { IsOpen: true });
 
+    /// <summary>A window or screen is open, and not only somebody speaking about the game.</summary>
+    public bool IsGameCovered => Popups.Exists(static popup => popup is { IsOpen: true, LeavesGameAlive: false });
+
     /// <summary>There is something to turn by a swipe: the game's places, or the pages of what is open.</summary>
     public bool AllowsSwipes => !Popups.Exists(static popup => popup is { IsOpen: true, HasPages: false });
 
