@@ -27,6 +27,11 @@ internal static class TutorialsScene
             room.PurchaseMore();
         }
 
+        if (type == TutorialType.UseBrakmor)
+        {
+            PopupManager.Instance.Get(PopupNames.Brakmor)!.OpenPopup();
+        }
+
         await Wait.Seconds(.5);
         TutorialManager.Instance.Forget(type);
         TutorialManager.Instance.StartTutorial(type);

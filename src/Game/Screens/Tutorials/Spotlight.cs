@@ -49,15 +49,24 @@ public sealed class Spotlight : Button
         Shade.Distances = new Box(hole.Left - all.Left, hole.Top - all.Top, all.Right - hole.Right, all.Bottom - hole.Bottom);
         Frame.Place(target.Left - all.Left, target.Top - all.Top, target.Width, target.Height);
 
-        // From the right, unless the window ends there. What fills the window is touched within.
-        float side = target.Right + HandReach * 2 < all.Right || target.Left - HandReach * 2 < all.Left ? 1 : -1;
-        float x = MathF.Min((side > 0 ? target.Right : target.Left) + HandReach * side, all.Right - HandReach * 2);
-        Hand.Rect!.Place(x - all.Left, target.Centre.Y - all.Top, 0, 0);
-        Hand.Scale = new Vector2(side, 1);
-        Hand.Angle = QuarterTurn * side;
+        PlaceHand(target, all);
     }
 
     protected override void OnFrame() => Refresh();
+
+    /// <summary>It comes from the right, unless the window ends there, and from below to what is as wide as the window.</summary>
+    private void PlaceHand(Box target, Box all)
+    {
+        bool fitsRight = target.Right + HandReach * 2 < all.Right;
+        bool fitsLeft = target.Left - HandReach * 2 >= all.Left;
+        float side = fitsRight || !fitsLeft ? 1 : -1;
+        (float x, float y, float angle) = fitsRight || fitsLeft
+            ? ((side > 0 ? target.Right : target.Left) + HandReach * side, target.Centre.Y, QuarterTurn * side)
+            : (target.Right - HandReach * 2, target.Bottom + HandReach, 0);
+        Hand.Rect!.Place(x - all.Left, y - all.Top, 0, 0);
+        Hand.Scale = new Vector2(side, 1);
+        Hand.Angle = angle;
+    }
 
     private bool IsOnTarget(Vector2 point) => HasTarget && Target!.Rect!.Contains(point);
 }
