@@ -43,6 +43,11 @@ internal static class BrakmorScene
         }
 
         TolvinGameController.Instance.AddCash(cash, true);
+        if (cash == LateCash)
+        {
+            OpenAllRooms();
+        }
+
         InvestorManager.Instance.AddSharesBonus(386);
         InvestorManager.Instance.CalculateNewInvestors();
         if (scenario == "story")
@@ -79,6 +84,19 @@ internal static class BrakmorScene
             await Wait.Until(() => screen.HurryArea.Active);
             await Wait.Seconds(1);
             screen.Hurry();
+        }
+    }
+
+    private static void OpenAllRooms()
+    {
+        for (int environment = 0; environment < TolvinConstants.NumEnvironments; environment++)
+        {
+            CurrencyGeneratorManager.Instance.GetGeneratorList(environment)!.DebugUnlock();
+        }
+
+        foreach (CurrencyGenerator room in CurrencyGeneratorManager.Instance.Generators.Where(static room => !room.IsPurchased))
+        {
+            room.Purchase();
         }
     }
 }

@@ -42,6 +42,10 @@ public sealed partial class InvestorManager
         }
     }
 
+    /// <summary>There are rooms that the player has never opened, and that will pay.</summary>
+    public bool HasNewRooms => Math.Max(CurrencyGeneratorManager.Instance.NumGeneratorsUnlocked, m_roomsPaid)
+        < CurrencyGeneratorManager.Instance.Generators.Count;
+
     private double GainFromRooms =>
         Math.Max(CurrencyGeneratorManager.Instance.NumGeneratorsUnlocked - m_roomsPaid, 0) * HumansAwardedPerRoom;
 
