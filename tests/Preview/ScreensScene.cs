@@ -18,6 +18,7 @@ internal static class ScreensScene
 
         Scenes.Register("MasterPlan", static () => ShowMasterPlan().Forget());
         Scenes.Register("Gold", static () => ShowGold().Forget());
+        Scenes.Register("Boosts", static () => ShowBoosts().Forget());
         Scenes.Register("Sale", static () => ShowSale().Forget());
         Scenes.Register("WelcomeBack", static () => Welcome().Forget());
         Scenes.Register(PackedEvents.WinterFeast, static () => ShowEvent(PackedEvents.WinterFeast).Forget());
@@ -120,6 +121,14 @@ internal static class ScreensScene
     {
         await Open(PopupNames.Store);
         IAPStoreController.Instance.SwitchToIAPStore();
+    }
+
+    private static async Task ShowBoosts()
+    {
+        await Open(PopupNames.Store);
+        CurrencyGeneratorManager.Instance.GetGenerator(0, 0).Purchase();
+        TolvinGameController.Instance.AddCash(7e17, true);
+        IAPStoreController.Instance.SwitchToBoostsStore();
     }
 
     /// <summary>For a player who has the dog and has taken gold before.</summary>

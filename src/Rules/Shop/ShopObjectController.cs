@@ -21,6 +21,14 @@ public sealed class ShopObjectController(ValueMap row)
     /// <summary>What the item's description tells.</summary>
     public double Amount => ObjectId == Multiplier3x ? ShopManager.Instance.NextCoinClonerMultiplier : 0;
 
+    /// <summary>The mutants or the cash that the item brings at once; 0 for what brings neither.</summary>
+    public double Gain => ObjectId switch
+    {
+        InvestorClaim => InvestorManager.Instance.WholeGain,
+        TimeWarp7 => WeeksEarnings,
+        _ => 0,
+    };
+
     /// <summary>The game knows the item, and the player doesn't have it for good.</summary>
     public bool IsOffered => ObjectId switch
     {
@@ -76,11 +84,13 @@ public sealed class ShopObjectController(ValueMap row)
         return true;
     }
 
+    private static double WeeksEarnings => TolvinGameController.Instance.EarningsInTimePeriod(SecondsInWeek)
+        * AdBoostManager.Instance.GetTimeAheadFactor(SecondsInWeek);
+
     /// <summary>The same message as after a time away tells what the week has brought.</summary>
     private static void SkipWeek()
     {
-        double earnings = TolvinGameController.Instance.EarningsInTimePeriod(SecondsInWeek)
-            * AdBoostManager.Instance.GetTimeAheadFactor(SecondsInWeek);
+        double earnings = WeeksEarnings;
         TolvinGameController.Instance.AddCash(earnings, true);
         WelcomeBackController.Instance.Show(SecondsInWeek, earnings, true);
     }

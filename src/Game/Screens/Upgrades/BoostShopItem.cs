@@ -13,10 +13,18 @@ public sealed class BoostShopItem : QVListObjectController
     /// <summary>Where that text begins.</summary>
     internal static readonly Box Start = new(110, 34, 360, 78);
 
+    private const double SecondsBetweenCounts = .5;
+
     private ShopObjectController m_item = null!;
+    private double m_nextCount;
 
     /// <summary>Rises from the card after a purchase.</summary>
     public Label Got { get; set; } = null!;
+
+    /// <summary>What the item would bring now, where that grows with the colony.</summary>
+    public RollingNumber Gain { get; set; } = null!;
+
+    public SceneObject GainPill { get; set; } = null!;
 
     /// <summary>A click that the player can't pay.</summary>
     public bool LacksGold => m_item.LacksGold;
@@ -24,6 +32,8 @@ public sealed class BoostShopItem : QVListObjectController
     public void SetData(ShopObjectController item)
     {
         m_item = item;
+        GainPill.Active = item.ObjectId is "InvestorClaim" or "TimeWarp7";
+        Gain.Set(item.Gain);
         (Icon icon, uint colour) = item.ObjectId switch
         {
             "InvestorClaim" => (Icon.Mutant, Theme.DoneBar),
@@ -40,7 +50,7 @@ public sealed class BoostShopItem : QVListObjectController
 
     public override bool AttemptPurchase()
     {
-        double mutants = InvestorManager.Instance.InvestorsGainedOnRestart;
+        double gain = m_item.Gain;
         if (!m_item.OnPurchase())
         {
             return false;
@@ -48,7 +58,7 @@ public sealed class BoostShopItem : QVListObjectController
 
         Got.Text = m_item.ObjectId switch
         {
-            "InvestorClaim" => $"+{TolvinHelpers.DescribeAmount(Math.Floor(mutants))}",
+            "InvestorClaim" => $"+{TolvinHelpers.DescribeAmount(gain)}",
             "Multiplier3x" => $"x{TolvinHelpers.DescribeAmount(ShopManager.Instance.CoinClonerMultiplier)}",
             _ => "",
         };
@@ -59,5 +69,21 @@ public sealed class BoostShopItem : QVListObjectController
         return true;
     }
 
+    internal static int WriteGain(double value, Span<char> characters)
+    {
+        characters[0] = '+';
+        return 1 + TolvinHelpers.StripZeros(characters[1..][..TolvinHelpers.WriteAmount(value, characters[1..])]);
+    }
+
     protected override bool UpdatePurchaseable() => m_item.IsPurchaseable;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (GainPill.Active && Time.Now >= m_nextCount)
+        {
+            m_nextCount = Time.Now + SecondsBetweenCounts;
+            Gain.Show(m_item.Gain);
+        }
+    }
 }

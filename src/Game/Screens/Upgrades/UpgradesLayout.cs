@@ -114,6 +114,9 @@ public static class UpgradesLayout
     private static BoostShopItem ShopCell(SceneObject content)
     {
         BoostShopItem cell = Cell<BoostShopItem>(content, Icon.GoldBars);
+        cell.GainPill = cell.Row.Card.Pill(8, 75, 96, 26);
+        cell.Gain = cell.GainPill.Number(7, 0, 82, 25, new TextStyle(18, Colours.White).Centred);
+        cell.Gain.Writer = BoostShopItem.WriteGain;
         cell.Got = cell.Row.Card.Text(0, 0, 0, 0, "", new TextStyle(34, Theme.GoldOnDark) { Rim = Theme.RimOf(Theme.Amber) });
         cell.Got.Alpha = 0;
         return cell;
