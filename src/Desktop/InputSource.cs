@@ -21,13 +21,7 @@ internal static class InputSource
     /// <summary>Passes on what has happened since the last look at the events. True when the player has done anything.</summary>
     public static bool Feed()
     {
-        var mouse = new PointerInput(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMoveV());
-
-        bool isUsed = mouse != s_lastMouse;
-        s_lastMouse = mouse;
-
-        // Who clicks and moves on at once hasn't dragged anything there.
-        Pointer.Feed(Pointer.IsDown && !mouse.IsDown ? mouse with { Position = Pointer.Position } : mouse);
+        bool isUsed = FeedMouse();
         KeyModifiers modifiers = ReadModifiers();
 
         // The queue also holds keys that were released again before this frame.
@@ -54,6 +48,18 @@ internal static class InputSource
             }
         }
 
+        return isUsed;
+    }
+
+    public static bool FeedMouse()
+    {
+        var mouse = new PointerInput(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMoveV());
+
+        bool isUsed = mouse != s_lastMouse;
+        s_lastMouse = mouse;
+
+        // Who clicks and moves on at once hasn't dragged anything there.
+        Pointer.Feed(Pointer.IsDown && !mouse.IsDown ? mouse with { Position = Pointer.Position } : mouse);
         return isUsed;
     }
 

@@ -69,7 +69,7 @@ void Run(Func<GameWindow> open, Action<GameWindow> end)
             SaveScreenshot(file, options.ScreenshotAfter).Forget();
         }
 
-        SessionEnd.Watch(() => end(window));
+        WindowMessages.Watch(() => end(window));
         while (!window.IsCloseWanted && !signals.IsEndWanted && !MainLoop.IsQuitWanted)
         {
             window.RunFrame();

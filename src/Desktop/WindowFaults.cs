@@ -36,15 +36,14 @@ internal static unsafe partial class WindowFaults
         }
     }
 
-    /// <summary>The codes are those of GLFW, which opens Raylib's windows. All others leave a window that works.</summary>
-    private static string? Explain(string note) => note.Split(' ') is ["GLFW:", "Error:", var code, ..]
-        ? code switch
-        {
-            "65542" or "65543" or "65545" => "Brakmor Tolvin needs OpenGL 3.3, which this screen does not offer.",
-            "65550" => "Brakmor Tolvin needs a screen, and there is none here.",
-            _ => null,
-        }
-        : null;
+    /// <summary>The codes are those of GLFW, which opens Raylib's windows. Others may leave a window that works.</summary>
+    private static string? Explain(string note) => note.Split(' ') switch
+    {
+        ["GLFW:", "Error:", "65542" or "65543" or "65545", ..] => "Brakmor Tolvin needs OpenGL 3.3, which this screen does not offer.",
+        ["GLFW:", "Error:", "65550", ..] => "Brakmor Tolvin needs a screen, and there is none here.",
+        ["GLFW:", "Failed", "to", "initialize", ..] => "Brakmor Tolvin can't open its window. It needs a screen with OpenGL 3.3.",
+        _ => null,
+    };
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int ShowMessage(nint owner, string text, string title, uint kind);

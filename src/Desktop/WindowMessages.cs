@@ -4,14 +4,16 @@ using Raylib_cs;
 namespace BrakmorTolvin.Desktop;
 
 /// <summary>
-/// Hears that the player shuts Windows down or logs off. Programs with a window get no signal then, only messages to the window, and are
-/// ended as soon as they have taken the second one.
+/// Hears what Windows tells its windows, and Raylib keeps to itself. When the player shuts the system down or logs off there is no signal,
+/// only two messages, and the process is ended as soon as it has taken the second one. And of a finger that taps the screen Windows tells
+/// once it is up again: the press and the release come in one go, and who looks at the button after that has missed both.
 /// </summary>
-internal static unsafe partial class SessionEnd
+internal static unsafe partial class WindowMessages
 {
     private const int Procedure = -4;
     private const uint MayEnd = 0x11;
     private const uint Ends = 0x16;
+    private const uint ButtonPressed = 0x201;
 
     private static Action? s_end;
     private static IntPtr s_next;
@@ -41,7 +43,13 @@ internal static unsafe partial class SessionEnd
             Environment.Exit(0);
         }
 
-        return CallWindowProcedure(s_next, window, message, first, second);
+        IntPtr answer = CallWindowProcedure(s_next, window, message, first, second);
+        if (message == ButtonPressed)
+        {
+            InputSource.FeedMouse();
+        }
+
+        return answer;
     }
 
     [LibraryImport("user32", EntryPoint = "SetWindowLongPtrW")]
