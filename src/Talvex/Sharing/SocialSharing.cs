@@ -88,7 +88,10 @@ public sealed class SocialSharing_Desktop : SocialSharing_Platform
     {
         try
         {
-            string program = OperatingSystem.IsWindows() ? "explorer" : OperatingSystem.IsMacOS() ? "open" : "xdg-open";
+            // By its name alone Windows would first look for it in the folder that the game was started from.
+            string program = OperatingSystem.IsWindows()
+                ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.Windows), "explorer.exe")
+                : OperatingSystem.IsMacOS() ? "open" : "xdg-open";
             Process.Start(new ProcessStartInfo(program, [folder]))?.Dispose();
         }
         catch (Exception exception) when (exception is Win32Exception or InvalidOperationException)
