@@ -37,6 +37,10 @@ public class FormatterTests
     public void Numbers_in_texts_follow_language(string language, string expected) =>
         Assert.Equal(expected, LocalisationManager.GetLanguageDetails(language).Fill("x{0} ({1:0.##})", [2504.891, 7]));
 
+    [Fact]
+    public void An_amount_keeps_its_letters_behind_it_in_Arabic() =>
+        Assert.Equal("\u0627: \u200E2.06 Sx", LocalisationManager.GetLanguageDetails("arabic").Fill("\u0627: {0}", ["2.06 Sx"]));
+
     [Theory]
     [InlineData("english", true, "5 Mar 2024")]
     [InlineData("german", false, "5. März 2024")]

@@ -1,4 +1,6 @@
 using System.Numerics;
+using BrakmorTolvin.Localisation;
+using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game.Tests;
 
@@ -21,6 +23,18 @@ public sealed class RoomViewTests : PlayedScreen
         Assert.Equal(2, Game.Room(0).CurrentCount);
         Assert.True(Game.Cash < before);
         Assert.Equal("2", panel.purchasedCountLabel.Text);
+    }
+
+    [Fact]
+    public void All_numbers_of_a_room_are_written_anew_in_another_language()
+    {
+        Game.Buy(0);
+        Game.Play(1);
+        Label progress = Place(0).RoomUI.expLabel;
+        progress.Text = "as in English";
+        LocalisationManager.Instance.ChangeLanguage("german");
+        Game.Play(.25);
+        Assert.StartsWith("1 / ", progress.Text, StringComparison.Ordinal);
     }
 
     [Fact]

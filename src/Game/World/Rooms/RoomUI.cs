@@ -123,9 +123,11 @@ public sealed partial class RoomUI : Component
             return;
         }
 
-        int length = TolvinHelpers.WriteAmount(room.ValuePerSecond, text);
-        text.TryWrite($"{text[..length].ToString()} /{LocalisationManager.Instance.Translate("Misc_Sec")}", out length);
-        purchasedValueLabel.SetText(text[..length]);
+        // The invisible mark keeps the number in front of its letters where the unit is Hebrew or Arabic.
+        text[0] = '\u200E';
+        int length = 1 + TolvinHelpers.WriteAmount(room.ValuePerSecond, text[1..]);
+        text[length..].TryWrite($" /{LocalisationManager.Instance.Translate("Misc_Sec")}", out int unit);
+        purchasedValueLabel.SetText(text[..(length + unit)]);
     }
 
     public void UpdatePurchasedCount()
@@ -173,10 +175,10 @@ public sealed partial class RoomUI : Component
         CurrencyGeneratorManager.Instance.OnMultiplierChanged += RefreshData;
         ShopManager.Instance.onMultiplierChanged += RefreshData;
         InvestorManager.Instance.OnCurrentInvestorTotalChanged += UpdatePurchasedValue;
-        LocalisationManager.OnLanguageChangedEvent += RefreshData;
+        LocalisationManager.OnLanguageChangedEvent += Rewrite;
     }
 
-    protected override void OnDestroyed() => LocalisationManager.OnLanguageChangedEvent -= RefreshData;
+    protected override void OnDestroyed() => LocalisationManager.OnLanguageChangedEvent -= Rewrite;
 
     protected override void OnEnabled()
     {
@@ -187,6 +189,11 @@ public sealed partial class RoomUI : Component
             Room.FireOnRarityChangedAnimEvent(DisplayLevel!, DisplayLevel!);
         }
 
+        Rewrite();
+    }
+
+    private void Rewrite()
+    {
         RefreshData();
         RefreshExperience();
     }

@@ -29,6 +29,7 @@ public sealed class SightsView : Component
     protected override void OnEnabled()
     {
         UpgradesManager.Instance.Upgrades.Changed += OnChanged;
+        TolvinGameController.Instance.ProfileLoaded += OnProfileLoaded;
         Refresh();
     }
 
@@ -38,7 +39,15 @@ public sealed class SightsView : Component
         {
             UpgradesManager.Instance.Upgrades.Changed -= OnChanged;
         }
+
+        if (TolvinGameController.Exists)
+        {
+            TolvinGameController.Instance.ProfileLoaded -= OnProfileLoaded;
+        }
     }
+
+    /// <summary>In a colony that the player has taken back nothing is new.</summary>
+    private void OnProfileLoaded() => Refresh();
 
     private void OnChanged()
     {
