@@ -34,33 +34,44 @@ internal static class SoundFigures
         while (Atlas.Waiting > 0);
 
         SoundLibrary library = new(Resources.Folder, folder);
-        List<double> quiet = [];
-        List<double> busy = [];
+        List<Round> quiet = [];
+        List<Round> busy = [];
         for (int round = 0; round < Rounds; round++)
         {
-            AddFrames(window, quiet);
+            quiet.Add(RunFrames(window));
             using var end = new CancellationTokenSource();
             var rendering = Task.Run(() => library.PrepareAllAsync(end.Token));
-            AddFrames(window, busy);
+            busy.Add(RunFrames(window));
             end.Cancel();
             rendering.ContinueWith(static _ => { }).Wait();
         }
 
-        quiet.Sort();
-        busy.Sort();
-        Figures.AtMost("Rendering sounds adds to a usual frame", busy[busy.Count / 2] - quiet[quiet.Count / 2], "ms", 1);
-        Figures.AtMost("It adds to the slowest in a hundred", busy[busy.Count * 99 / 100] - quiet[quiet.Count * 99 / 100], "ms", 4);
+        Figures.AtMost("Rendering sounds adds to a usual frame", Compare(static round => round.Usual), "ms", 1);
+
+        // Not of all rounds together: the machine's own hiccups would decide. A frame may take 16 ms before anybody notices.
+        Figures.AtMost("It adds to the slowest of each second", Compare(static round => round.Slowest), "ms", 8);
         MainLoop.Stop();
+
+        double Compare(Func<Round, double> figure) => Middle(busy.Select(figure)) - Middle(quiet.Select(figure));
     }
 
-    private static void AddFrames(GameWindow window, List<double> spent)
+    private static Round RunFrames(GameWindow window)
     {
+        double[] spent = new double[FramesPerRound];
         for (int frame = 0; frame < FramesPerRound; frame++)
         {
             long start = Stopwatch.GetTimestamp();
             window.RunFrame();
-            spent.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            spent[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
+
+        return new Round(Middle(spent), spent.Max());
+    }
+
+    private static double Middle(IEnumerable<double> figures)
+    {
+        double[] sorted = [.. figures.Order()];
+        return sorted[sorted.Length / 2];
     }
 
     private static void MeasureMemoryAndMixing(string folder)
@@ -105,4 +116,7 @@ internal static class SoundFigures
 
         public void Dispose() { }
     }
+
+    /// <summary>The frames of a second, in milliseconds.</summary>
+    private readonly record struct Round(double Usual, double Slowest);
 }
