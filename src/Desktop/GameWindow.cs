@@ -108,12 +108,7 @@ internal sealed class GameWindow : IDisposable
             {
                 using (var canvas = new SKCanvas(bitmap))
                 {
-                    Box bounds = picture.Bounds;
-                    float scale = Size / MathF.Max(bounds.Width, bounds.Height);
-                    canvas.Translate(Size / 2f, Size / 2f);
-                    canvas.Scale(scale);
-                    canvas.Translate(-bounds.Centre.X, -bounds.Centre.Y);
-                    picture.Paint(canvas);
+                    picture.PaintInto(canvas, Size);
                 }
 
                 bitmap.PeekPixels().ReadPixels(info, (IntPtr)first, info.RowBytes);

@@ -24,7 +24,8 @@ public sealed record LanguageDetails(
 
     /// <summary>Fills values into a text. Numbers are written as the language does, with decimals only where they have any.</summary>
     /// <exception cref="FormatException">The text asks for more values than there are.</exception>
-    public string Fill(string text, object?[] values) => string.Format(m_format ??= new TextFormat(CultureInfo, BidiMode == BidiMode.RightToLeft), text, values);
+    public string Fill(string text, object?[] values) =>
+        string.Format(m_format ??= new TextFormat(CultureInfo, BidiMode == BidiMode.RightToLeft), text, values);
 
     /// <summary>
     /// Numbers always have Latin digits here, and the signs that belong to Arabic ones are hard to tell apart beside them.

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace BrakmorTolvin.Preview;
 
-/// <summary>Draws the program's icon into the files that Windows, macOS and Linux want.</summary>
+/// <summary>Draws the program's icon into the files that Windows and macOS want.</summary>
 internal static class IconFiles
 {
     /// <summary>What macOS calls the sizes that it knows.</summary>
@@ -16,7 +16,6 @@ internal static class IconFiles
 
     public static void Write(string folder)
     {
-        File.WriteAllBytes(Path.Combine(folder, "BrakmorTolvin.png"), Draw(256));
         File.WriteAllBytes(Path.Combine(folder, "BrakmorTolvin.ico"), MakeIco());
         File.WriteAllBytes(Path.Combine(folder, "BrakmorTolvin.icns"), MakeIcns());
     }
@@ -58,13 +57,7 @@ internal static class IconFiles
     private static byte[] Draw(int size)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size, size));
-        Picture picture = Raccoon.Icon;
-        Box bounds = picture.Bounds;
-        float scale = size / MathF.Max(bounds.Width, bounds.Height);
-        surface.Canvas.Translate(size / 2f, size / 2f);
-        surface.Canvas.Scale(scale);
-        surface.Canvas.Translate(-bounds.Centre.X, -bounds.Centre.Y);
-        picture.Paint(surface.Canvas);
+        Raccoon.Icon.PaintInto(surface.Canvas, size);
         using SKImage image = surface.Snapshot();
         using SKData png = image.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();

@@ -45,7 +45,10 @@ internal static class BrakmorScene
         TolvinGameController.Instance.AddCash(cash, true);
         if (cash == LateCash)
         {
-            OpenAllRooms();
+            foreach (CurrencyGeneratorList environment in CurrencyGeneratorManager.Instance.GeneratorLists)
+            {
+                environment.DebugUnlock();
+            }
         }
 
         InvestorManager.Instance.AddSharesBonus(386);
@@ -84,19 +87,6 @@ internal static class BrakmorScene
             await Wait.Until(() => screen.HurryArea.Active);
             await Wait.Seconds(1);
             screen.Hurry();
-        }
-    }
-
-    private static void OpenAllRooms()
-    {
-        for (int environment = 0; environment < TolvinConstants.NumEnvironments; environment++)
-        {
-            CurrencyGeneratorManager.Instance.GetGeneratorList(environment)!.DebugUnlock();
-        }
-
-        foreach (CurrencyGenerator room in CurrencyGeneratorManager.Instance.Generators.Where(static room => !room.IsPurchased))
-        {
-            room.Purchase();
         }
     }
 }

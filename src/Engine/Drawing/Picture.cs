@@ -36,5 +36,15 @@ public sealed class Picture(string name, Box bounds, Action<SKCanvas> paint)
         return region is not null;
     }
 
+    /// <summary>Paints it in the middle of a square, as large as fits.</summary>
+    public void PaintInto(SKCanvas canvas, int size)
+    {
+        float scale = size / MathF.Max(Bounds.Width, Bounds.Height);
+        canvas.Translate(size / 2f, size / 2f);
+        canvas.Scale(scale);
+        canvas.Translate(-Bounds.Centre.X, -Bounds.Centre.Y);
+        Paint(canvas);
+    }
+
     internal BakedPicture? Baked { get; set; }
 }

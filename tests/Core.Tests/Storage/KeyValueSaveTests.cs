@@ -134,17 +134,6 @@ public sealed class KeyValueSaveTests : StorageTest
         Assert.False(File.Exists(path + ".tmp"));
     }
 
-    private sealed class Text : IKVSChunk
-    {
-        public string Content { get; set; } = "";
-
-        public bool IsModified { get; set; }
-
-        public byte[] ToBytes(bool forceReserialize) => System.Text.Encoding.UTF8.GetBytes(Content);
-
-        public void Load(byte[] data) => Content = System.Text.Encoding.UTF8.GetString(data);
-    }
-
     [Fact]
     public void A_program_that_looks_into_the_save_for_a_moment_does_not_stop_the_next()
     {
@@ -159,5 +148,16 @@ public sealed class KeyValueSaveTests : StorageTest
         }
 
         Assert.Equal(2, new KeyValueSave(new KeyValueSaveFileStream("CoreSave")).GetInt("Number", 0));
+    }
+
+    private sealed class Text : IKVSChunk
+    {
+        public string Content { get; set; } = "";
+
+        public bool IsModified { get; set; }
+
+        public byte[] ToBytes(bool forceReserialize) => System.Text.Encoding.UTF8.GetBytes(Content);
+
+        public void Load(byte[] data) => Content = System.Text.Encoding.UTF8.GetString(data);
     }
 }

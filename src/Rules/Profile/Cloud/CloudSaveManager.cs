@@ -225,7 +225,8 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
     }
 
     /// <returns>False when the folder is away: then nobody gives up anything.</returns>
-    private async Task<bool> Keep(SavedGame game) => game.Lineage.Tip.Length == 0 || (m_folder is { } folder && await Attempt(folder.Keep(game)));
+    private async Task<bool> Keep(SavedGame game) =>
+        game.Lineage.Tip.Length == 0 || (m_folder is { } folder && await Attempt(folder.Keep(game)));
 
     private void Open()
     {
