@@ -7,8 +7,7 @@ set "sdk="
 for /f "delims=." %%v in ('dotnet --list-sdks 2^>nul') do if %%v GEQ 10 set "sdk=%%v"
 if not defined sdk (
     echo Installing the .NET 10 SDK ...
-    winget install --exact --id Microsoft.DotNet.SDK.10 --accept-source-agreements --accept-package-agreements
-    if errorlevel 1 (
+    winget install --exact --id Microsoft.DotNet.SDK.10 --accept-source-agreements --accept-package-agreements || (
         echo Please install the .NET 10 SDK, https://dotnet.microsoft.com/download, and try again.
         pause
         exit /b 1

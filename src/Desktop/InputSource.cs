@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace BrakmorTolvin.Desktop;
@@ -53,7 +54,9 @@ internal static class InputSource
 
     public static bool FeedMouse()
     {
-        var mouse = new PointerInput(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMoveV());
+        // macOS tells the place in points, of which a sharp screen has one for four pixels.
+        Vector2 place = Raylib.GetMousePosition() * (OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One);
+        var mouse = new PointerInput(place, Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMoveV());
 
         bool isUsed = mouse != s_lastMouse;
         s_lastMouse = mouse;

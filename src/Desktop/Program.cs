@@ -43,6 +43,7 @@ try
         throw new StopException("Brakmor Tolvin is already running.", "Dialog_Start_Running");
     }
 
+    OpenColony();
     Run(Opening.Run, static window =>
     {
         MainLoop.Quit();
@@ -84,6 +85,19 @@ void Run(Func<GameWindow> open, Action<GameWindow> end)
     }
 }
 
+// A colony that can't be read now would be taken for none, and a new one would take its place.
+static void OpenColony()
+{
+    try
+    {
+        KeyValueStorage.Contains("");
+    }
+    catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+    {
+        throw new StopException($"The colony can't be read now: {exception.Message}", "Dialog_Start_Failed");
+    }
+}
+
 // Who has started the game by a click sees no terminal.
 void Explain(StopException reason)
 {
@@ -94,6 +108,7 @@ void Explain(StopException reason)
     catch (Exception exception)
     {
         Console.Error.WriteLine($"No window can be shown: {exception.Message}");
+        WindowFaults.Tell(reason.Message);
     }
 }
 

@@ -25,14 +25,18 @@ internal static unsafe partial class WindowFaults
         if (Explain(note) is { } reason)
         {
             Console.Error.WriteLine(reason);
-            if (OperatingSystem.IsWindows())
-            {
-                // Programs with a window have no terminal there.
-                const uint Error = 0x10;
-                ShowMessage(0, reason, "Brakmor Tolvin", Error);
-            }
-
+            Tell(reason);
             Environment.Exit(1);
+        }
+    }
+
+    /// <summary>Says it without a window of the game's own on Windows, where programs with a window have no terminal.</summary>
+    public static void Tell(string reason)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            const uint Error = 0x10;
+            ShowMessage(0, reason, "Brakmor Tolvin", Error);
         }
     }
 

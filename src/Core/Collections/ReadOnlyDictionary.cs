@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>A live view of a dictionary through which nothing can be changed.</summary>
+/// <summary>A live view of a dictionary through which nothing can be changed. The game itself doesn't use it.</summary>
 public sealed class ReadOnlyDictionary<TKey, TValue>(IDictionary<TKey, TValue> dictionary) : IDictionary<TKey, TValue>
     where TKey : notnull
 {

@@ -1,3 +1,5 @@
+using BrakmorTolvin.Engine;
+
 namespace BrakmorTolvin.Core;
 
 /// <summary>
@@ -18,7 +20,8 @@ public static class DataFolderLock
         string path = Path.Combine(DataFolder.Path, "lock");
         try
         {
-            s_file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, bufferSize: 0);
+            FileSwap.Insist(() =>
+                s_file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, bufferSize: 0));
             return true;
         }
         catch (IOException e) when (SafeFile.IsHeldByAnother(e))

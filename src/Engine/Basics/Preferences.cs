@@ -32,6 +32,9 @@ public static class Preferences
         catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
         {
             Faults.Report(exception, "Preferences start afresh");
+
+            // What can't be read now may be sound, and come back at the next start.
+            s_file = exception is JsonException ? file : null;
         }
     }
 

@@ -2,7 +2,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>The size and density of the picture, and a cap on its resolution for slow machines.</summary>
+/// <summary>The size and density of the picture, and a cap on its resolution for slow machines. The game itself doesn't use it.</summary>
 public static class ScreenUtils
 {
     /// <summary>At so many dots per inch a density-independent pixel is one pixel.</summary>

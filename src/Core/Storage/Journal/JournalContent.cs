@@ -1,3 +1,5 @@
+using BrakmorTolvin.Engine;
+
 namespace BrakmorTolvin.Core;
 
 /// <summary>What the journal's files held when the store was opened.</summary>
@@ -67,22 +69,23 @@ internal sealed record JournalContent(
         return commands;
     }
 
+    /// <exception cref="IOException">Another program keeps the file to itself. What can't be read must not be taken for damaged, or it would be replaced.</exception>
     private static byte[] ReadFile(string path)
     {
-        try
+        byte[] data = [];
+        FileSwap.Insist(() =>
         {
             using var file = new FileStream(
                 path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
-            byte[] data = new byte[file.Length <= 2L * JournalFormat.MAX_LENGTH
-                ? file.Length
-                : throw new IOException("It is too large to be a journal.")];
+            if (file.Length > 2L * JournalFormat.MAX_LENGTH)
+            {
+                Log.Error(DebugJournal.JournalCategory, "{0} is too large to be a journal", path);
+                return;
+            }
+
+            data = new byte[file.Length];
             file.ReadExactly(data);
-            return data;
-        }
-        catch (Exception e) when (SafeFile.IsFileError(e))
-        {
-            Log.Error(DebugJournal.JournalCategory, "{0} can't be read: {1}", path, e.Message);
-            return [];
-        }
+        });
+        return data;
     }
 }

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.Core;
 
@@ -14,7 +15,13 @@ internal static class JournalKey
     {
         try
         {
-            if (File.Exists(path) && File.ReadAllBytes(path) is { Length: SIZE } present)
+            byte[] present = [];
+            if (File.Exists(path))
+            {
+                FileSwap.Insist(() => present = File.ReadAllBytes(path));
+            }
+
+            if (present.Length == SIZE)
             {
                 return present;
             }

@@ -1,3 +1,5 @@
+using BrakmorTolvin.Engine;
+
 namespace BrakmorTolvin.Core;
 
 /// <summary>A save in a ".sav" file, with a ".bak" sibling that holds the save before.</summary>
@@ -18,9 +20,9 @@ public sealed class KeyValueSaveFileStream(string fileName, string basePath) : I
 
     private string Backup => m_filePath + ".bak";
 
-    public KeyValueSaveReader OpenRead() => new(File.OpenRead(m_filePath));
+    public KeyValueSaveReader OpenRead() => Open(m_filePath);
 
-    public KeyValueSaveReader OpenBackupRead() => new(File.OpenRead(Backup));
+    public KeyValueSaveReader OpenBackupRead() => Open(Backup);
 
     public KeyValueSaveWriter OpenWrite()
     {
@@ -51,4 +53,11 @@ public sealed class KeyValueSaveFileStream(string fileName, string basePath) : I
     }
 
     public override string ToString() => m_filePath;
+
+    private static KeyValueSaveReader Open(string path)
+    {
+        FileStream? file = null;
+        FileSwap.Insist(() => file = File.OpenRead(path));
+        return new KeyValueSaveReader(file!);
+    }
 }
