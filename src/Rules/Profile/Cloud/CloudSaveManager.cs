@@ -68,11 +68,15 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
     /// <summary>The player goes on with a colony that was kept, and the present one is kept in its place.</summary>
     public async Task TakeBack(SavedGame kept)
     {
-        Controller.SaveData(false);
-        if (m_folder is { } folder && GetLocal() is { } local && await Keep(local))
+        if (m_folder is { } folder && await KeepLocal() is { } local)
         {
             GoOnWith(kept, local);
-            await Attempt(folder.Release(kept));
+
+            // Should the power fail now, this machine may forget the last seconds, and the folder must not have lost the colony.
+            if (GetLocal() is { } present && await Attempt(folder.Write(present)) && folder.IsWritable == true)
+            {
+                await Attempt(folder.Release(kept));
+            }
         }
     }
 
@@ -160,7 +164,30 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
             return;
         }
 
-        List<SavedGame> others = await Read(folder.Read());
+        Task<List<SavedGame>> reading = folder.Read();
+        if (await Attempt(reading))
+        {
+            await Meet(folder, await reading);
+        }
+        else if (!reading.IsCompleted)
+        {
+            MeetLate(folder, reading).Forget();
+        }
+    }
+
+    /// <summary>A disk that sleeps, or a file that has to be fetched first, takes longer than a player waits, and answers all the same.</summary>
+    private async Task MeetLate(SavedGamesFolder folder, Task<List<SavedGame>> reading)
+    {
+        await ((Task)reading).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+        await m_meeting;
+        if (folder == m_folder && reading.IsCompletedSuccessfully)
+        {
+            await (m_meeting = Meet(folder, await reading));
+        }
+    }
+
+    private async Task Meet(SavedGamesFolder folder, List<SavedGame> others)
+    {
         Controller.SaveData(false);
 
         // The player may have chosen another folder meanwhile, or none.
@@ -193,35 +220,71 @@ public sealed class CloudSaveManager : SingletonInstance<CloudSaveManager>, IClo
     {
         if (other.Lineage.Includes(local.Lineage))
         {
-            if (!local.LivesOnIn(other) && !await Keep(local))
+            if (local.LivesOnIn(other))
+            {
+                Controller.OnCloudConflictResolved(other.Profile);
+                return true;
+            }
+
+            if (await KeepLocal() is not { } kept)
             {
                 return false;
             }
 
-            Controller.OnCloudConflictResolved(other.Profile);
+            if (other.Lineage.Includes(kept.Lineage))
+            {
+                Controller.OnCloudConflictResolved(other.Profile);
+            }
+            else
+            {
+                // The player has done something while the folder was written.
+                GoOnWith(other, kept);
+            }
+
             return true;
         }
 
         bool takesOther = AskPlayer is null || await AskPlayer(local.Profile, other);
 
-        // The game may have gone on behind the question.
-        Controller.SaveData(false);
-        local = GetLocal() ?? local;
-        if (!await Keep(takesOther ? local : other))
+        if (takesOther)
+        {
+            if (await KeepLocal() is not { } kept)
+            {
+                return false;
+            }
+
+            GoOnWith(other, kept);
+            return true;
+        }
+
+        if (!await Keep(other))
         {
             return false;
         }
 
-        if (takesOther)
-        {
-            GoOnWith(other, local);
-        }
-        else
-        {
-            Controller.Supersede(other.Lineage);
-        }
-
+        Controller.Supersede(other.Lineage);
         return true;
+    }
+
+    /// <summary>Keeps the colony that is played here, with all that the player does while the folder is written.</summary>
+    private async Task<SavedGame?> KeepLocal()
+    {
+        SavedGame? kept = null;
+        while (true)
+        {
+            Controller.SaveData(false);
+            if (GetLocal() is not { } local || kept?.Lineage.Includes(local.Lineage) == true)
+            {
+                return kept;
+            }
+
+            if (!await Keep(local))
+            {
+                return null;
+            }
+
+            kept = local;
+        }
     }
 
     /// <returns>False when the folder is away: then nobody gives up anything.</returns>

@@ -38,12 +38,12 @@ public sealed class SavedGamesFolder(string path, string machine)
     public Task<List<SavedGame>> ReadKept() => Read(KeptExtension);
 
     /// <summary>Writes in the background. Of several that wait, only the newest is written.</summary>
-    public void Write(SavedGame game)
+    public Task Write(SavedGame game)
     {
         lock (m_lock)
         {
             m_next = game;
-            m_writing ??= StartThread(WriteAll);
+            return m_writing ??= StartThread(WriteAll);
         }
     }
 
