@@ -1,7 +1,8 @@
 namespace BrakmorTolvin.Art;
 
 /// <summary>
-/// The twelve pictures of the mascot at one stage, for figures that are put together piece by piece. Some grow only later.
+/// The twelve pictures of the mascot at one stage, for figures that are put together piece by piece. Some grow only later. The game itself
+/// doesn't use it.
 /// </summary>
 public sealed record MascotParts(RaccoonStage Stage)
 {

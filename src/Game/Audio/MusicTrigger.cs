@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>Plays a track when its object appears or its button is pressed.</summary>
+/// <summary>Plays a track when its object appears or its button is pressed. The game itself doesn't use it.</summary>
 public sealed class MusicTrigger : Component
 {
     public enum Trigger

@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>Lets two groups of lights on the top bar blink by turns for a moment.</summary>
+/// <summary>Lets two groups of lights on the top bar blink by turns for a moment. The game itself doesn't use it.</summary>
 public sealed class TolvinTopBarLights : SingletonInstance<TolvinTopBarLights>
 {
     private float m_currentTimer;

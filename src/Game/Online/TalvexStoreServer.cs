@@ -35,7 +35,16 @@ public sealed class TalvexStoreServer : IStoreServer
 
     public Task<bool> RefreshMessages() => Inbox?.RefreshMessages(null, "android") ?? Task.FromResult(false);
 
-    public Task<bool> RequestLatestConfig(bool isForced) => Config?.RequestLatestConfig(isForced) ?? Task.FromResult(false);
+    /// <summary>A download that can't be had is no business of the store's.</summary>
+    public async Task<bool> RequestLatestConfig(bool isForced)
+    {
+        if (Config is { } config)
+        {
+            await config.RequestLatestConfig(isForced);
+        }
+
+        return HasLatestConfig;
+    }
 
     public string? GetConfigValue(string resource, string key) => Config?.GetResource(resource)?.GetResourceValue(key);
 

@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>Names a packed resource that is loaded when it is needed, and can be let go again.</summary>
+/// <summary>Names a packed resource that is loaded when it is needed, and can be let go again. The game itself doesn't use it.</summary>
 public sealed class ResourcesObject(string resourcePath)
 {
     private object? m_loadedObject;

@@ -11,6 +11,9 @@ public sealed partial class CurrencyGenerator
 
     private double m_waitTimer;
 
+    /// <summary>A whole cycle was paid. Gives the amount.</summary>
+    public event Action<double>? CyclePaid;
+
     /// <summary>How much of the cycle has passed, from 0 to 1.</summary>
     public double TimerPercentage => m_waitTimer / CurrentTimer;
 
@@ -57,7 +60,9 @@ public sealed partial class CurrencyGenerator
         else if (length >= SliderThreshold && m_waitTimer >= length)
         {
             m_waitTimer -= length;
-            TolvinGameController.Instance.AddCash(ModifiedValue);
+            double value = ModifiedValue;
+            TolvinGameController.Instance.AddCash(value);
+            CyclePaid?.Invoke(value);
         }
         else
         {

@@ -110,6 +110,7 @@ public sealed class VXOTalvexManager : Singleton<VXOTalvexManager>
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Error(0, "The player's account can't be read, and there is no login: {0}", exception.Message);
+            (m_isLoginDue, m_nextLogin) = (true, Time.SinceStart + m_pauseAfterLogin);
             OnTalvexLoggedInEvent(false, connectionSuccessfulCallback);
             return;
         }

@@ -61,6 +61,11 @@ public sealed partial class PurchaseManager
     /// <summary>Writes down what has become of a transaction. One that is paid is never to be paid again.</summary>
     public void CreateOrUpdateTransaction(Transaction transaction, TransactionState state)
     {
+        if (state == TransactionState.PendingPayment)
+        {
+            m_reported.Add(transaction.TransactionId ?? "");
+        }
+
         int known = m_pendingTransactions.FindIndex(item => item.TransactionId == transaction.TransactionId);
         if (known >= 0 && state == TransactionState.PendingPayment && m_pendingTransactions[known].State > state)
         {
@@ -256,7 +261,7 @@ public sealed partial class PurchaseManager
             {
                 CreateOrUpdateTransaction(item, TransactionState.Consumed);
             }
-            else if (m_isRestoring && item.State == TransactionState.PendingConsume)
+            else if (item.State == TransactionState.PendingPayment || (m_isRestoring && item.State == TransactionState.PendingConsume))
             {
                 CreateOrUpdateTransaction(item, TransactionState.None);
             }

@@ -51,7 +51,7 @@ public sealed class Reward
             }
         }
 
-        tree["items"] = m_items.ConvertAll(static item => item.ToDataTree());
+        tree["items"] = m_items.ConvertAll(static item => (object?)item.ToDataTree());
         return tree;
     }
 

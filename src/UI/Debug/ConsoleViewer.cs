@@ -3,7 +3,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Shows the last lines of the game's log on the screen.</summary>
+/// <summary>Shows the last lines of the game's log on the screen. The game itself doesn't use it.</summary>
 public sealed class ConsoleViewer : Component
 {
     [NotStored]

@@ -149,7 +149,7 @@ public sealed partial class SmartTextInputField
         {
             Vector2 seen = textViewport.Object.ToLocal(label.Object.ToWorld(target));
             var nearest = new Vector2(
-                Math.Clamp(seen.X, view.Left, view.Right - caretWidth),
+                Math.Clamp(seen.X, view.Left, MathF.Max(view.Left, view.Right - caretWidth)),
                 Math.Clamp(seen.Y, view.Top, MathF.Max(view.Top, view.Bottom - lineHeight)));
             move = nearest - seen;
         }

@@ -109,7 +109,7 @@ public sealed partial class SmartTextInputField
             return (isRightToLeft ? visible[order[line.End - 1]].X2 : visible[order[line.Start]].X1, lineIndex);
         }
 
-        if (visibleIndex == line.End - 1)
+        if (character.IsLineEnd)
         {
             return (isRightToLeft ? visible[order[line.Start]].X1 : visible[order[line.End - 1]].X2, lineIndex);
         }

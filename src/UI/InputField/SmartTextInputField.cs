@@ -3,8 +3,8 @@ using BrakmorTolvin.Engine;
 namespace BrakmorTolvin.UI;
 
 /// <summary>
-/// A box to type into. Its label lays the text out like any other, so it may wrap, read to the left or mix both; the field knows where
-/// the caret goes in that.
+/// A box to type into. Its label lays the text out like any other, so it may wrap, read to the left or mix both; the field knows where the
+/// caret goes in that. The game itself doesn't use it.
 /// </summary>
 public sealed partial class SmartTextInputField : Selectable, IKeyListener, IClickListener, ISubmitListener, IDragListener, ILayoutElement
 {

@@ -3,7 +3,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>Scales and moves an object so that the part of it that matters fills its parent.</summary>
+/// <summary>Scales and moves an object so that the part of it that matters fills its parent. The game itself doesn't use it.</summary>
 public sealed class ImageContentFitter : Component
 {
     [NotStored]

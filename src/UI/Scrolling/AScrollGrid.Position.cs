@@ -161,7 +161,7 @@ public abstract partial class AScrollGrid<TGrid, TProvider>
         m_beginSnapToMiddleRow = false;
         if (FindMiddleRowIndex() is >= 0 and var row)
         {
-            NormalisedScrollPosition = ScrollPositionForRow(row, 0.5f);
+            NormalisedScrollPosition = ToNormalised(AbsolutePositionForRow(row, 0.5f), LoopingView is null);
             ScrollArea.Velocity = Vector2.Zero;
         }
     }

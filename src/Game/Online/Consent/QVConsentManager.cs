@@ -22,7 +22,7 @@ internal static class QVConsentManager
             await ShowFormIfRequired(preparing);
             Advertising.StartSession();
             QVAnalytics.Instance.SetConsent(ConsentManager.Instance);
-            if (VXOTalvexManager.HasBackend && !ConsentManagementPlatform_Corvane.IsLoggedIn())
+            if (VXOTalvexManager.HasBackend && !ConsentManagementPlatform_Corvane.HasAnswer)
             {
                 ConsentManager.Instance.TakeUpLater().Forget();
             }

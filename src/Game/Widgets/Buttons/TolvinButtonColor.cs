@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>Shows one of two pictures, for something that is on or off.</summary>
+/// <summary>Shows one of two pictures, for something that is on or off. The game itself doesn't use it.</summary>
 public sealed class TolvinButtonColor : Component
 {
     public Sprite? ButtonSprite { get; set; }

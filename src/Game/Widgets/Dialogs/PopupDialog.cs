@@ -2,7 +2,7 @@ using BrakmorTolvin.Localisation;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Asks before mutants or gold are spent. The texts are ready to be shown.</summary>
+/// <summary>Asks before mutants or gold are spent. The texts are ready to be shown. The game itself doesn't use it.</summary>
 public sealed class PopupDialog : SingletonInstance<PopupDialog>
 {
     public MessageBox Box { get; set; } = null!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Shakes its object, less and less, and puts it back to where it was.</summary>
+/// <summary>Shakes its object, less and less, and puts it back to where it was. The game itself doesn't use it.</summary>
 public sealed class ShakeProgrammatic : Component
 {
     // At strength 1.

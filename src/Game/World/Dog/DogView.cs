@@ -69,6 +69,7 @@ public sealed class DogView : Component
         if (m_steps is { IsPlaying: true } && PopupManager.Instance.IsAnyOpen)
         {
             m_steps.Stop();
+            m_steps = null;
         }
     }
 

@@ -115,6 +115,7 @@ public sealed class Room : Component
         Controller.OnLevelUp += OnLevelUp;
         Controller.OnPurchased += OnPurchased;
         Controller.OnPurchaseableStateChanged += OnPurchaseableStateChanged;
+        Controller.CyclePaid += RoomUI.OnCyclePaid;
         RoomUI.ForgetEffects();
         RoomUI.RefreshData();
         RoomUI.RefreshExperience();
@@ -135,6 +136,7 @@ public sealed class Room : Component
         room.OnLevelUp -= OnLevelUp;
         room.OnPurchased -= OnPurchased;
         room.OnPurchaseableStateChanged -= OnPurchaseableStateChanged;
+        room.CyclePaid -= RoomUI.OnCyclePaid;
     }
 
     private void OnDataChanged(CurrencyGenerator room) => RoomUI.RefreshData();

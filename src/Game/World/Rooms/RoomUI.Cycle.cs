@@ -8,8 +8,6 @@ public sealed partial class RoomUI
     /// <summary>Seconds of a cycle that is worth a burst of coins.</summary>
     private const double LeastSecondsForCoins = 1;
 
-    private double m_lastPercentage;
-
     /// <summary>The cycle; the others show that the room is too fast for one.</summary>
     public IReadOnlyList<CycleBar> timerSliders { get; set; } = [];
 
@@ -39,20 +37,15 @@ public sealed partial class RoomUI
         {
             Span<char> text = stackalloc char[LongestNumber];
             timerLabel.SetText(text[..Countdown.Write(text, room.RemainingTime, keepsWidth: true)]);
-            if (done < m_lastPercentage && room.CurrentTimer >= LeastSecondsForCoins)
-            {
-                PayOut(room);
-            }
         }
-
-        m_lastPercentage = done;
     }
 
-    private void PayOut(CurrencyGenerator room)
+    internal void OnCyclePaid(double value)
     {
-        if (Room.Get<RoomCullIfOffscreen>()!.Shows(coinLocator))
+        if (value > 0 && IsActiveAndEnabled && Room.Controller!.CurrentTimer >= LeastSecondsForCoins
+            && Room.Get<RoomCullIfOffscreen>()!.Shows(coinLocator))
         {
-            CoinFlights.Instance.Launch(coinLocator, room.ModifiedValue);
+            CoinFlights.Instance.Launch(coinLocator, value);
         }
     }
 }

@@ -43,6 +43,9 @@ public sealed class ConsentManagementPlatform_Corvane(IConsentFlow consentFlow) 
     /// <summary>The backend knows whose consent it is asked about.</summary>
     public static bool IsLoggedIn() => CoreObjectManager.GetService<UserService>() is { CurrentUser.TalvexID: > 0 };
 
+    /// <summary>The backend has told which rules hold.</summary>
+    public static bool HasAnswer => Service is { HasAnswered: true };
+
     public bool HasPendingConsent => m_pendingConsentAction != ConsentAction.None;
 
     private static ConsentService? Service => CoreObjectManager.GetService<ConsentService>();

@@ -10,6 +10,7 @@ public sealed class ConsentManager : SimpleSingleton<ConsentManager>
 {
     private const string NoAdvertisingId = "null";
     private const double MostSecondsForAnswer = 4;
+    private const double SecondsBetweenQuestions = 60;
 
     private IReadOnlyList<AConsentManagementPlatform> m_platforms = [];
 
@@ -74,13 +75,18 @@ public sealed class ConsentManager : SimpleSingleton<ConsentManager>
     }
 
     /// <summary>
-    /// A player whose login comes after the start has their earlier answer back with it. A question waits for the next start: nobody is
-    /// asked in the middle of a game.
+    /// A player whose login or answer comes after the start has their earlier choice back with it. A question waits for the next start:
+    /// nobody is asked in the middle of a game.
     /// </summary>
     public async Task TakeUpLater()
     {
-        await Wait.Until(ConsentManagementPlatform_Corvane.IsLoggedIn);
-        await Initialise(m_platforms);
+        while (!ConsentManagementPlatform_Corvane.HasAnswer)
+        {
+            await Wait.RealSeconds(SecondsBetweenQuestions);
+            await Wait.Until(ConsentManagementPlatform_Corvane.IsLoggedIn);
+            await Initialise(m_platforms);
+        }
+
         if (ConsentGatheringStatus != ConsentGatheringStatus.REQUIRED)
         {
             PropagateConsentStatus();

@@ -1,6 +1,9 @@
 namespace BrakmorTolvin.Store;
 
-/// <summary>A store for developers, which answers as it is told to: with a success, a failure, or a payment that comes later.</summary>
+/// <summary>
+/// A store for developers, which answers as it is told to: with a success, a failure, or a payment that comes later. The game itself
+/// doesn't use it.
+/// </summary>
 public sealed class IAPManager_Stub : IAPManager
 {
     public IAPManager_Stub(ProductCatalogue products)

@@ -3,7 +3,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.UI;
 
-/// <summary>A tinted copy of every letter behind the text.</summary>
+/// <summary>A tinted copy of every letter behind the text. The game itself doesn't use it.</summary>
 public sealed class SmartTextShadow : Component, ISubMeshModifier
 {
     private const float MAX_EFFECT_DISTANCE = 600;

@@ -105,10 +105,12 @@ public sealed partial class SmartTextGenerator
         foreach ((int index, _) in s_displayOrder)
         {
             ref readonly CharData entry = ref s_lineCharInfoCache.Items[index];
-            if (entry.Glyph is { IsBlank: false } glyph)
+            Box ink = entry.Glyph is { IsBlank: false } glyph ? glyph.Ink.Scaled(entry.Size)
+                : entry.Index < 1 ? m_imageSet![-entry.Index].GetBox(entry.Size) : default;
+            if (!ink.IsEmpty)
             {
-                start = isFirst ? pen + glyph.Ink.Left * entry.Size : start;
-                end = pen + glyph.Ink.Right * entry.Size;
+                start = isFirst ? pen + ink.Left : start;
+                end = pen + ink.Right;
                 isFirst = false;
             }
 

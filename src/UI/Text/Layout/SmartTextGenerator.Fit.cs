@@ -33,7 +33,7 @@ public sealed partial class SmartTextGenerator
         float byHeight = m_settings.generationExtents.Y / m_cachedHeight;
         float byWidth = m_settings.generationExtents.X / m_cachedWidth;
         float share = float.IsNaN(byWidth) ? byHeight : MathF.Min(byWidth, byHeight);
-        return (int)MathF.Min(largest, share * middle);
+        return (int)MathF.Max(1, MathF.Min(largest, share * middle));
     }
 
     private int SearchFontSize(int smallest, int largest)

@@ -74,7 +74,8 @@ public sealed partial class SmartTextGenerator
         {
             m_inputField.RenderToVisible.Items[m_charCount + place] = m_charCount + index;
             m_inputField.Visible.Items[m_charCount + index] =
-                new InputFieldCharData(entry.CharIndex, m_charCount + place, isRightToLeft, x, x + entry.Advance);
+                new InputFieldCharData(
+                    entry.CharIndex, m_charCount + place, isRightToLeft, x, x + entry.Advance, entry is { Glyph: null, Index: > 0 });
         }
     }
 
@@ -111,7 +112,7 @@ public sealed partial class SmartTextGenerator
     }
 
     /// <summary>Where an entry stands in the text and among those on the screen, and the pen's way across it.</summary>
-    public readonly record struct InputFieldCharData(int RawCharIndex, int RenderOrderCharIndex, bool IsRTL, float X1, float X2)
+    public readonly record struct InputFieldCharData(int RawCharIndex, int RenderOrderCharIndex, bool IsRTL, float X1, float X2, bool IsLineEnd)
     {
         public float Width => X2 - X1;
     }
