@@ -68,6 +68,7 @@ public static class GameScenes
         rules.Add<IncidentsManager>();
         rules.Add<SoundManager>();
         rules.Add<MusicManager>();
+        rules.Add<DeviceMusicChangeHandler>();
         rules.Add<PurchaseSounds>();
         rules.Add<CataclysmDataManager>();
         rules.Add<FairieManager>();

@@ -57,19 +57,22 @@ internal static class ShareLayout
         card.Text(20, 56, Size - 160, 46, mutants, new TextStyle(33, Theme.GainOnCream).Centred);
     }
 
-    public static void FillFriends(SceneObject zone, IReadOnlyList<string> user, IReadOnlyList<string> friend)
+    public static void FillFriends(SceneObject zone, params ReadOnlySpan<(FacebookFriend Who, IReadOnlyList<string> Texts)> players)
     {
         const float Width = 300;
         AddBackdrop(zone, 340);
-        foreach (IReadOnlyList<string> column in (ReadOnlySpan<IReadOnlyList<string>>)[user, friend])
+        for (int index = 0; index < players.Length; index++)
         {
-            float x = column == user ? 28 : Size - 28 - Width;
+            (FacebookFriend who, IReadOnlyList<string> column) = players[index];
+            float x = index == 0 ? 28 : Size - 28 - Width;
             SceneObject card = zone.AddRect("Card", x, 130, Width, 440).Fill(Panels.Card(Theme.Cream, 30, 7, throwsShadow: true));
             for (int row = 0; row < column.Count; row++)
             {
                 TextStyle style = new(row == 0 ? 36 : 27, Theme.Ink) { Wraps = true };
-                card.Text(16, 24 + row * 100, Width - 32, 84, column[row], style.Centred);
+                card.Text(16, 44 + row * 94, Width - 32, 84, column[row], style.Centred);
             }
+
+            FriendFace.Compose(card, Width / 2, 0, 92).Show(who);
         }
     }
 

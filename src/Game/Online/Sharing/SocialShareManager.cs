@@ -72,10 +72,11 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
     }
 
     /// <summary>The player beside a friend.</summary>
-    /// <param name="user">What the picture says of the player, the name first.</param>
-    public void DoFriendComparerShare(IReadOnlyList<string> user, IReadOnlyList<string> friend)
+    /// <param name="user">The player, and what the picture says of them, the name first.</param>
+    public void DoFriendComparerShare(
+        (FacebookFriend Who, IReadOnlyList<string> Texts) user, (FacebookFriend Who, IReadOnlyList<string> Texts) friend)
     {
-        Begin(ShareOpportunityType.FRIEND_COMPARER, PickText("Share_Friend", friend[0].Split(' ')[0]));
+        Begin(ShareOpportunityType.FRIEND_COMPARER, PickText("Share_Friend", friend.Texts[0].Split(' ')[0]));
         ShareLayout.FillFriends(ScreenShotZone, user, friend);
         Photograph().Forget();
     }

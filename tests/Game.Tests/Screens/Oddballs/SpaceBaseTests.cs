@@ -55,7 +55,7 @@ public sealed class SpaceBaseTests : IDisposable
     public void Nobody_is_invited_where_nobody_can_come()
     {
         Assert.Contains(Space.MessageBoxText.Text, Texts("Offline", 2));
-        RavozorSocialManager.Instance.CanLogIn = true;
+        RavozorSocialManager.Network = new FakeFriendsNetwork();
         Space.SetMessageBoxText();
         Assert.Contains(Space.MessageBoxText.Text, Texts("Connect", 4));
         RavozorSocialManager.Instance.LogIn(new FacebookFriend("Doc", 0, 0, 0), true);
