@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace BrakmorTolvin.Rules;
 
 /// <summary>A present that can come any number of times.</summary>
@@ -6,9 +8,9 @@ namespace BrakmorTolvin.Rules;
 public sealed record PresentTemplate(string Name, VisitorData? Visitor = null)
 {
     /// <summary>
-    /// What it wears in which environment while no event dresses it; the names are those of an event's. The game's own critters have none.
+    /// What it wears in which environment while no event dresses it, named like an event's attachment. The game's own critters have none.
     /// </summary>
-    public IReadOnlyDictionary<int, string> EnvironmentVisuals { get; init; } = new Dictionary<int, string>();
+    public IReadOnlyDictionary<int, string> EnvironmentVisuals { get; init; } = FrozenDictionary<int, string>.Empty;
 
     /// <summary>It dresses for any environment, wherever it walks. Only for the last one does it have to be there.</summary>
     public bool SpawnEnvironmentVisualsAnywhere { get; init; }

@@ -3,8 +3,8 @@ using static BrakmorTolvin.Rules.PermissionsManager;
 namespace BrakmorTolvin.Game;
 
 /// <summary>
-/// Tells the player what the wheel needs from the system before the system asks. It comes once a run, and only where the system wants to be
-/// asked; a no closes the wheel just this time.
+/// Tells the player what the wheel needs from the system before the system asks. It comes once a run, and only where something isn't allowed
+/// yet. Whoever says no finds the wheel open at the next press.
 /// </summary>
 public sealed class PermissionsPopup : SingletonInstance<PermissionsPopup>
 {

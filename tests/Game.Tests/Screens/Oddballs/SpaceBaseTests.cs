@@ -56,8 +56,8 @@ public sealed class SpaceBaseTests : IDisposable
     public void Nobody_is_invited_where_nobody_can_come()
     {
         Assert.Contains(Space.MessageBoxText.Text, Texts("Offline", 2));
-        RavozorSocialManager.Network = new FakeFriendsNetwork();
         Assert.False(Space.ConnectButton.Object.Active);
+        RavozorSocialManager.Network = new FakeFriendsNetwork();
         MeetAll(0);
         TolvinUIController.Instance.arrowSelector!.ShiftRight();
         m_game.Play(2);
