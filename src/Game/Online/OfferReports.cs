@@ -9,6 +9,17 @@ public sealed class OfferReports : Component
     private const string Social = "Social";
     private const string Premium = "Premium";
 
+    /// <summary>The space base has offered the login to the social network.</summary>
+    public static void FriendsConnectShown() => Report(true, "Facebook Connect", Social, "Connect");
+
+    /// <summary>The player has logged in there.</summary>
+    public static void FriendsConnectTaken() => Report(false, "Facebook Connect", Social, "Connect");
+
+    /// <summary>There is room among the friends' tanks.</summary>
+    public static void InviteFriendShown() => Report(true, "Invite Friend", Social, "Invite");
+
+    public static void InviteFriendTaken() => Report(false, "Invite Friend", Social, "Invite");
+
     protected override void OnStarted()
     {
         WelcomeBackController.Instance.CallToAction += static isSeen => Report(isSeen, "Double IVI", Video, Premium);
@@ -31,7 +42,10 @@ public sealed class OfferReports : Component
         SocialShareManager.Instance.Shared += static type =>
         {
             TolvinAnalytics.Instance.ReportSocialShare("File", type.ToString());
-            Report(false, NameOf(type), Social, type == ShareOpportunityType.SPACE_INVITER ? "Invite" : "Share");
+            if (NameOf(type) is { } name)
+            {
+                Report(false, name, Social, "Share");
+            }
         };
     }
 
@@ -52,11 +66,12 @@ public sealed class OfferReports : Component
         card.ActualVideoButton.Clicked += static () => Report(false, "Retry IVI", Video, Premium);
     }
 
-    private static string NameOf(ShareOpportunityType type) => type switch
+    /// <summary>An invitation counts as taken at its button.</summary>
+    private static string? NameOf(ShareOpportunityType type) => type switch
     {
         ShareOpportunityType.BRAKMOR => "Share Brakmor",
         ShareOpportunityType.NEW_ODDBALL => "Share Oddball",
-        ShareOpportunityType.SPACE_INVITER => "Invite Friend",
+        ShareOpportunityType.SPACE_INVITER => null,
         _ => "Share Friend",
     };
 
