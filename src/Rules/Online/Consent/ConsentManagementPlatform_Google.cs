@@ -90,7 +90,7 @@ public sealed class ConsentManagementPlatform_Google : AConsentManagementPlatfor
     }
 }
 
-/// <summary>The system's form for the player's consent.</summary>
+/// <summary>The system's form for the player's consent. The game itself has none.</summary>
 public interface IConsentForm
 {
     /// <summary>The law asks for it where the player lives.</summary>

@@ -99,7 +99,6 @@ public sealed class ConsentManager : SimpleSingleton<ConsentManager>
         }
 
         ActivePlatform = Choose();
-
         if (ConsentGatheringStatus != ConsentGatheringStatus.REQUIRED)
         {
             PropagateConsentStatus();
