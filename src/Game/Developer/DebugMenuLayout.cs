@@ -136,6 +136,7 @@ public static class DebugMenuLayout
         ("99 incidents", static () => DebugMenu.SetIncidentsFinished(99)),
         ("999 incidents", static () => DebugMenu.SetIncidentsFinished(999)),
         ("Test adverts", FakeAdScreens.TakeOver),
+        ("Service's adverts", static () => Advertising.GetProvider<IronSourceProvider>()?.LaunchTestSuite()),
         ("Banner", ToggleBanner),
         ("Offerwall", static () => Advertising.ShowOfferwall()),
         ("Missions now", static () => MissionManager.Instance.ResetTimersDebug()),

@@ -9,6 +9,10 @@ public sealed class OfferReports : Component
     private const string Social = "Social";
     private const string Premium = "Premium";
 
+    /// <summary>These two steps follow the tutorials.</summary>
+    private const int RateGameShown = 18;
+    private const int RateGameAnswered = 19;
+
     /// <summary>The space base has offered the login to the social network.</summary>
     public static void FriendsConnectShown() => Report(true, "Facebook Connect", Social, "Connect");
 
@@ -39,9 +43,11 @@ public sealed class OfferReports : Component
         FriendComparePopup.Instance.Popup.OnEnterAnimationStart += static () => Report(true, "Share Friend", Social, "Share");
         PopupManager.Instance.Get(PopupNames.Brakmor)!.Object.GetBelow<BrakmorReward>(alsoInactive: true)!.Shown +=
             static () => Report(true, "Share Brakmor", Social, "Share");
-        SocialShareManager.Instance.Shared += static type =>
+        RateGamePopup.Instance.Asked += static () => TolvinAnalytics.Instance.ReportNUFFunnel(RateGameShown);
+        RateGamePopup.Instance.Answered += static () => TolvinAnalytics.Instance.ReportNUFFunnel(RateGameAnswered);
+        SocialShareManager.Instance.Shared += static (type, place) =>
         {
-            TolvinAnalytics.Instance.ReportSocialShare("File", type.ToString());
+            TolvinAnalytics.Instance.ReportSocialShare(place, type.ToString());
             if (NameOf(type) is { } name)
             {
                 Report(false, name, Social, "Share");

@@ -33,6 +33,11 @@ public static class GameScenes
                 QVNotificationManager.Instance.Initialise();
                 return Task.CompletedTask;
             });
+            loader.During(GameLoaderState.GameLoaded, static () =>
+            {
+                QVNotificationManager.Instance.RegisterForPushNotifications();
+                return Task.CompletedTask;
+            });
             loader.During(GameLoaderState.LoadProductCatalogueStep, static () =>
             {
                 StoreManager.Instance.UpdateCatalogue(true);

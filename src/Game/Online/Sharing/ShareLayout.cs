@@ -96,7 +96,22 @@ internal static class ShareLayout
             new TextStyle(22, Theme.MutedText) { Wraps = true }.Centred);
         GetSocialPopup share = popup.Object.Add<GetSocialPopup>(share =>
             (share.Popup, share.ShareImage, share.Result) = (popup, image, result));
-        share.SaveButton = page.Button(Left, PreviewSize + 114, PreviewSize, 88, Theme.Green, "Share_Save", share.Share, Icon.Share, 34);
+        share.AddButtons(page.AddRect("Buttons", Left, PreviewSize + 114, PreviewSize, 88));
         return share;
+    }
+
+    /// <summary>They share the width.</summary>
+    private static void AddButtons(this GetSocialPopup share, SceneObject row)
+    {
+        const float Gap = 12;
+        int count = SocialShareManager.Destinations.Count + 1;
+        float width = (PreviewSize + Gap) / count - Gap;
+        float textSize = count == 1 ? 34 : 24;
+        share.SaveButton = row.Button(0, 0, width, 88, Theme.Green, "Share_Save", share.Share, Icon.Share, textSize);
+        foreach ((int index, IShareDestination destination) in SocialShareManager.Destinations.Index())
+        {
+            row.Button((index + 1) * (width + Gap), 0, width, 88, Theme.Blue, null, () => share.ShareWith(destination).Forget(), null, textSize)
+                .Face!.Object.GetBelow<Label>()!.Text = destination.Name;
+        }
     }
 }

@@ -136,7 +136,7 @@ public static class SettingsLayout
             (first.Link("Settings_Saved_Games", about.OnGooglePlaySavedGamesClicked), static () =>
                 AboutController.ShowSavedGames is not null),
             (second.Link("Settings_Help", about.OnSupportClicked), static () => Links.HasCustomerSupport),
-            (second.Link("Settings_Privacy", about.OnPrivacyClicked), static () => AboutController.ManageConsent is not null),
+            (second.Link("Settings_Privacy", about.OnPrivacyClicked), static () => ConsentManager.Instance.CanManageConsent),
         ];
     }
 
