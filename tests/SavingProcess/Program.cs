@@ -12,7 +12,7 @@ switch (args[0])
 
     case "hold":
         // As a backup program does, which lets nobody else open a file meanwhile.
-        FileStream[] held = [.. Directory.GetFiles(args[1]).Select(static file =>
+        FileStream[] held = [.. Directory.GetFiles(args[1], args[2] + "*").Select(static file =>
             File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))];
         Console.WriteLine(held.Length);
         Console.ReadLine();

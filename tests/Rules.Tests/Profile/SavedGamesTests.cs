@@ -193,16 +193,11 @@ public sealed class SavedGamesTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_folder_that_answers_late_still_brings_the_evening_on_the_other_machine(bool hasPlayedMeanwhile)
+    public void A_file_that_is_held_for_long_still_brings_the_evening_on_the_other_machine(bool hasPlayedMeanwhile)
     {
-        if (OperatingSystem.IsWindows())
-        {
-            return;
-        }
-
         ShareColony();
-        SavedGame evening = GoOn(Files().MaxBy(static file => file.Saved)!, 500, m_game.Clock.GetUtcNow());
-        string pipe = MakePipe(Path.Combine(m_folder, $"{SavedGamesFolder.Filename}-evening.json"));
+        Put("evening", GoOn(Files().MaxBy(static file => file.Saved)!, 500, m_game.Clock.GetUtcNow()));
+        FileStream held = File.Open(Directory.GetFiles(m_folder, "*-evening.json")[0], FileMode.Open, FileAccess.Read, FileShare.None);
         CloudSaveManager.MostForFolder = TimeSpan.FromMilliseconds(100);
         Restart();
         Assert.Equal(7, Gold);
@@ -213,10 +208,9 @@ public sealed class SavedGamesTests : IDisposable
             m_game.Buy(0);
         }
 
-        File.WriteAllText(pipe, evening.ToString());
+        held.Dispose();
         Until(() => Gold == 500);
         Assert.Equal(hasPlayedMeanwhile ? 1 : 0, m_questions.Count);
-        File.Delete(pipe);
         Assert.Equal(hasPlayedMeanwhile ? [7.0] : [], Kept().Select(GoldOf));
     }
 
