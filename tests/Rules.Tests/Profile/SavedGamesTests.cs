@@ -92,6 +92,8 @@ public sealed class SavedGamesTests : IDisposable
 
         Assert.Single(m_questions);
         SavedGame kept = Assert.Single(Kept());
+        Assert.Equal(1, kept.Environment);
+        Assert.True(kept.TimePlayed > TimeSpan.Zero);
         Run(Cloud.TakeBack(kept));
         Assert.Equal(27, Gold);
         Assert.Equal(111, GoldOf(Assert.Single(Kept())));
