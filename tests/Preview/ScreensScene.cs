@@ -97,7 +97,7 @@ internal static class ScreensScene
         await Open(PopupNames.Settings);
         PopupManager.Instance.Get(PopupNames.Settings)!.ClosePopup();
         string profile = KeyValueStorage.GetValue("SavedState", null)!.ToString(null);
-        await CloudSaveManager.Instance.AskPlayer!(profile, new SavedGame("attic-laptop", "", profile));
+        await CloudSaveManager.Instance.AskPlayer!(new SavedGame("", "", profile), new SavedGame("attic-laptop", "", profile));
     }
 
     /// <summary>A picture that can be posted.</summary>
