@@ -6,6 +6,8 @@ namespace BrakmorTolvin.Game.Tests;
 
 public sealed class RoomViewTests : PlayedScreen
 {
+    private static IncidentsManager Incidents => IncidentsManager.Instance;
+
     [Fact]
     public void The_first_room_is_bought_with_a_press_and_more_units_with_another()
     {
@@ -23,6 +25,37 @@ public sealed class RoomViewTests : PlayedScreen
         Assert.Equal(2, Game.Room(0).CurrentCount);
         Assert.True(Game.Cash < before);
         Assert.Equal("2", panel.purchasedCountLabel.Text);
+    }
+
+    [Fact]
+    public void Coins_fly_only_from_a_room_that_has_paid()
+    {
+        Game.Buy(0, 9);
+        Game.Play(9);
+        Sector.Initialise(1);
+        Sector.Initialise(0);
+        Assert.Equal([], Flying());
+        Game.Buy(0);
+        Assert.Equal([], Flying());
+        Game.Play(9);
+        Incidents.InstantiateIncidents(1);
+        Game.Play(2);
+        Incidents.DestroyIncident(Incidents.Incidents[0]);
+        Assert.Equal([], Flying());
+        Game.Play(9);
+        Game.Controller.SharesSold();
+        Game.Buy(0);
+        Assert.Equal([], Flying());
+
+        double before = Game.Cash;
+        Game.Play(9.8);
+        Assert.Equal(["+" + TolvinHelpers.DescribeAmount(Game.Cash - before)], Flying());
+
+        string[] Flying()
+        {
+            Game.Play(.25);
+            return [.. CoinFlights.Instance.Object.GetAllBelow<Label>().Where(static text => text.Object.Active).Select(static text => text.Text)];
+        }
     }
 
     [Fact]

@@ -35,11 +35,14 @@ public sealed class MovingInMission : CountingMission
     }
 }
 
-/// <summary>For players who have found the machine.</summary>
+/// <summary>
+/// For players who have found the machine and don't know everybody yet: after that, a draw costs more gold than the mission brings.
+/// </summary>
 public sealed class MovingInType() : MissionType<MovingInMission>(MissionCategory.ODDBALL)
 {
     public override bool IsAvailable() =>
-        TutorialManager.Instance.IsComplete(TutorialType.GoToSpace) && RavozorManager.Instance.GetOwnedCount() > 0;
+        TutorialManager.Instance.IsComplete(TutorialType.GoToSpace)
+        && RavozorManager.Instance.GetOwnedCount() > 0 && !RavozorManager.Instance.IsAllUnlocked();
 
     protected override int Draw(MovingInMission mission)
     {
