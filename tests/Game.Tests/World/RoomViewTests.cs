@@ -84,6 +84,28 @@ public sealed class RoomViewTests : PlayedScreen
         Assert.Equal(Rarity.Silver, panel.DisplayLevel!.Rarity);
     }
 
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(24, false)]
+    public void An_upgrades_star_is_there_at_once_and_a_purchases_after_its_effect(int units, bool isUpgrade)
+    {
+        Game.Buy(0, units);
+        Game.Play(3);
+        if (isUpgrade)
+        {
+            Game.BuyUpgrade("FiveMore");
+        }
+        else
+        {
+            Game.Buy(0);
+        }
+
+        SceneObject star = Place(0).RoomUI.stars[0];
+        Assert.Equal(isUpgrade, star.Active);
+        Game.Play(3);
+        Assert.True(star.Active);
+    }
+
     [Fact]
     public void A_fourth_quick_purchase_brings_the_oldest_to_its_end()
     {

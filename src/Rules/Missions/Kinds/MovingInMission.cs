@@ -36,13 +36,14 @@ public sealed class MovingInMission : CountingMission
 }
 
 /// <summary>
-/// For players who have found the machine and don't know everybody yet: after that, a draw costs more gold than the mission brings.
+/// For players who have found the machine and can still meet somebody new there. To others a draw is only worth it for the mission, which
+/// pays less.
 /// </summary>
 public sealed class MovingInType() : MissionType<MovingInMission>(MissionCategory.ODDBALL)
 {
     public override bool IsAvailable() =>
         TutorialManager.Instance.IsComplete(TutorialType.GoToSpace)
-        && RavozorManager.Instance.GetOwnedCount() > 0 && !RavozorManager.Instance.IsAllUnlocked();
+        && RavozorManager.Instance.GetOwnedCount() > 0 && !RavozorManager.Instance.IsAllUnlockedUpToEnvironment();
 
     protected override int Draw(MovingInMission mission)
     {
