@@ -28,14 +28,34 @@ public sealed class SubmeshVertexHelper
         Span<DrawVertex> corners = AddQuad(region.Texture);
         Box uv = region.Uv;
         var extra = new Vector4(charIndex, 0, 0, 0);
-        corners[0] = new DrawVertex { Position = new Vector2(box.Left, box.Top), Uv = new Vector2(uv.Left, uv.Top), Colour = colour,
-            Extra = extra };
-        corners[1] = new DrawVertex { Position = new Vector2(box.Right, box.Top), Uv = new Vector2(uv.Right, uv.Top), Colour = colour,
-            Extra = extra };
-        corners[2] = new DrawVertex { Position = new Vector2(box.Right, box.Bottom), Uv = new Vector2(uv.Right, uv.Bottom),
-            Colour = colour, Extra = extra };
-        corners[3] = new DrawVertex { Position = new Vector2(box.Left, box.Bottom), Uv = new Vector2(uv.Left, uv.Bottom), Colour = colour,
-            Extra = extra };
+        corners[0] = new DrawVertex
+        {
+            Position = new Vector2(box.Left, box.Top),
+            Uv = new Vector2(uv.Left, uv.Top),
+            Colour = colour,
+            Extra = extra
+        };
+        corners[1] = new DrawVertex
+        {
+            Position = new Vector2(box.Right, box.Top),
+            Uv = new Vector2(uv.Right, uv.Top),
+            Colour = colour,
+            Extra = extra
+        };
+        corners[2] = new DrawVertex
+        {
+            Position = new Vector2(box.Right, box.Bottom),
+            Uv = new Vector2(uv.Right, uv.Bottom),
+            Colour = colour,
+            Extra = extra
+        };
+        corners[3] = new DrawVertex
+        {
+            Position = new Vector2(box.Left, box.Bottom),
+            Uv = new Vector2(uv.Left, uv.Bottom),
+            Colour = colour,
+            Extra = extra
+        };
     }
 
     /// <summary>Adds a part of the atlas that fills a box in the coordinates of an object.</summary>
