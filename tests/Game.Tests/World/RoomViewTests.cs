@@ -54,7 +54,8 @@ public sealed class RoomViewTests : PlayedScreen
         string[] Flying()
         {
             Game.Play(.25);
-            return [.. CoinFlights.Instance.Object.GetAllBelow<Label>().Where(static text => text.Object.Active).Select(static text => text.Text)];
+            return [.. CoinFlights.Instance.Object.GetAllBelow<Label>()
+                .Where(static text => text.Object.Active).Select(static text => text.Text)];
         }
     }
 
