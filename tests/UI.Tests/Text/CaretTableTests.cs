@@ -34,8 +34,12 @@ public class CaretTableTests : LayoutTest
     public void Cut_text_leads_to_the_last_visible_place()
     {
         Generator.Populate("abcdefgh",
-            Settings with { horizontalOverflow = HorizontalWrapMode.Ellipsis, generationExtents = BoxFor("abc…"),
-            cacheForInputField = true });
+            Settings with
+            {
+                horizontalOverflow = HorizontalWrapMode.Ellipsis,
+                generationExtents = BoxFor("abc…"),
+                cacheForInputField = true
+            });
         Assert.Equal(9, RawToVisible.Count());
         Assert.All(RawToVisible, index => Assert.InRange(index, 0, Generator.InputFieldVisibleTextOrderedChars!.Length - 1));
     }
