@@ -90,7 +90,12 @@ public sealed class DroneView : PresentView
         }
     }
 
-    private void Hum() => m_flyingSound = WorldSounds.Play(TolvinSound.droneFlying, DroneFlyingVolume, isLoop: true);
+    private void Hum()
+    {
+        // A drone that has come during the video hums already.
+        StopFlyingSound();
+        m_flyingSound = WorldSounds.Play(TolvinSound.droneFlying, DroneFlyingVolume, isLoop: true);
+    }
 
     private void StopFlyingSound() => m_flyingSound.Stop();
 }
