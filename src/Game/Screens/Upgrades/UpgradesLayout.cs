@@ -27,7 +27,8 @@ public static class UpgradesLayout
         SceneObject[] pages = [CashPage(parent), GoldPage(parent), MutantPage(parent)];
         QVToggle[] tabs = parent.Tabs(Margin, TabsTop, Inner, TabsHeight, Open,
             (Icon.Coin, "Upgrades_Cash"), (Icon.GoldBars, "Upgrades_Gold"), (Icon.Mutant, "Upgrades_Mutants"));
-        HUDButtonReadyState[] badges = [AddBadge(tabs[0], ReadyTypes.RoomUpgrades), AddBadge(tabs[1], ReadyTypes.GoldBoosts)];
+        HUDButtonReadyState cash = AddBadge(tabs[0], ReadyTypes.RoomUpgrades);
+        AddBadge(tabs[1], ReadyTypes.GoldBoosts);
         Open(0);
         popup.OnEnterAnimationStart += () => tabs[ChoosePage()].IsOn = true;
 
@@ -39,7 +40,8 @@ public static class UpgradesLayout
             }
         }
 
-        // Whoever comes for what the launcher's badge promises finds it. Otherwise all is as it was left.
+        // Whoever comes for the upgrades that the launcher's badge promises finds them. Otherwise all is as it was left. Nobody is
+        // led to the page for gold that way: who saves gold could always buy something there, and a hasty press would spend it.
         int ChoosePage()
         {
             if (AdBoostManager.Instance.ForceGoToBoost)
@@ -48,15 +50,9 @@ public static class UpgradesLayout
                 return 1;
             }
 
-            int last = Array.FindIndex(tabs, static tab => tab.IsOn);
-            if (last < badges.Length && badges[last].HasNews)
-            {
-                return last;
-            }
-
             // All for mutants may be bought early in a world, and there is more for cash again and again.
-            int ready = Array.FindIndex(badges, static badge => badge.HasNews);
-            return ready >= 0 ? ready : last == 2 && !QVListController.FindList(CashType.Investor).Offered.Any() ? 0 : last;
+            int last = Array.FindIndex(tabs, static tab => tab.IsOn);
+            return cash.HasNews || (last == 2 && !QVListController.FindList(CashType.Investor).Offered.Any()) ? 0 : last;
         }
     }
 

@@ -3,7 +3,7 @@ namespace BrakmorTolvin.Game.Tests;
 
 public sealed class UpgradesScreenTests : IDisposable
 {
-    private readonly PlayedGame m_game = new();
+    private readonly PlayedGame m_game = new(data: PlainGameData.WithPacked("NewestShop"));
     private readonly Popup m_popup;
 
     public UpgradesScreenTests()
@@ -39,10 +39,12 @@ public sealed class UpgradesScreenTests : IDisposable
     }
 
     [Fact]
-    public void It_opens_where_something_can_be_bought_and_else_where_it_was_left()
+    public void It_opens_where_cash_can_buy_something_and_else_where_it_was_left()
     {
         m_popup.Object.GetAllBelow<QVToggle>()
             .Single(static tab => tab.Object.GetBelow<UILocalise>()?.Key == "Upgrades_Mutants").IsOn = true;
+        m_game.Buy(0);
+        m_game.Controller.AddGold(500);
         Assert.Equal("Mutants", Reopen());
         m_game.Give(200);
         Assert.Equal("Cash", Reopen());
