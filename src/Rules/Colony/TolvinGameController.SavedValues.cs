@@ -46,9 +46,12 @@ public sealed partial class TolvinGameController
         values.Moment("FTONextAvailable", 5, () => FTONextAvailable, moment => FTONextAvailable = moment);
         values.Count("FTOLastShownOnSession", () => FTOLastShownOnSession, count => FTOLastShownOnSession = count);
 
-        // A profile without it begins to count, whatever was played before.
-        values.Add("SecondsPlayed", () => m_secondsPlayed, profile => m_secondsPlayed = Math.Max(profile.GetDouble("SecondsPlayed"), 0));
+        values.Add("SecondsPlayed", () => m_secondsPlayed, profile => m_secondsPlayed = profile.Count == 0 ? 0 : ReadSecondsPlayed(profile));
     }
+
+    /// <returns>Null for a colony from a time when nobody counted. It stays so, because the months before would be missing.</returns>
+    internal static double? ReadSecondsPlayed(ValueMap profile) =>
+        profile.GetValueOrDefault("SecondsPlayed") is null ? null : Math.Clamp(profile.GetDouble("SecondsPlayed"), 0, int.MaxValue);
 
     private static ValueMap SaveClock()
     {

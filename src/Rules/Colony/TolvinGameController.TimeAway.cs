@@ -9,7 +9,7 @@ public sealed partial class TolvinGameController
     private const double SecondsToPlayElsewhere = 30;
 
     private DateTime m_paidUntil;
-    private double m_secondsPlayed;
+    private double? m_secondsPlayed;
     private bool m_hasBegun;
 
     /// <summary>Everything is ready to play, and saving is allowed.</summary>

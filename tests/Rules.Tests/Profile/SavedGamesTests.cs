@@ -182,6 +182,7 @@ public sealed class SavedGamesTests : IDisposable
         Assert.Equal(50, Assert.Single(Kept()).Stats!.LifetimeMutants);
 
         // The folder helps when nothing on this machine can be read.
+        Cloud.Finish();
         m_game.KillAndChange(static () =>
         {
             KeyValueStorage.SetValue("SavedState", "damaged");
@@ -236,6 +237,19 @@ public sealed class SavedGamesTests : IDisposable
         Run(change);
         Assert.Equal(500, Gold);
         Assert.Equal(307, GoldOf(Assert.Single(Kept())));
+    }
+
+    [Fact]
+    public void Nobody_knows_how_long_an_old_colony_was_played()
+    {
+        m_game.Buy(0);
+        var profile = (ValueMap)JSON.Deserialise(CloudSaveManager.GetLocal()!.Profile)!;
+        Assert.True(profile.Remove("SecondsPlayed"));
+        m_game.KillAndChange(() => KeyValueStorage.SetValue("SavedState", JSON.Serialise(profile)));
+        Run(Wait.Until(() => m_game.Controller.CanSave));
+        m_game.Play(1);
+        m_game.Buy(0);
+        Assert.Null(CloudSaveManager.GetLocal()!.TimePlayed);
     }
 
     [Fact]

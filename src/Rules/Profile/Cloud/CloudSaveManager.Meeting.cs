@@ -60,7 +60,7 @@ public sealed partial class CloudSaveManager
         {
             await Meet(folder, await reading, before);
         }
-        else if (!reading.IsCompleted)
+        else if (!reading.IsFaulted)
         {
             MeetLate(folder, reading, before).Forget();
         }

@@ -58,9 +58,7 @@ public sealed record SavedGame(string Machine, string Description, string Profil
 
         public double Gold { get; } = profile.GetDouble("CurrentGoldTotal");
 
-        public TimeSpan? TimePlayed { get; } = profile.ContainsKey("SecondsPlayed")
-            ? TimeSpan.FromSeconds(Math.Clamp(profile.GetDouble("SecondsPlayed"), 0, int.MaxValue))
-            : null;
+        public TimeSpan? TimePlayed { get; } = TolvinGameController.ReadSecondsPlayed(profile) is { } seconds ? TimeSpan.FromSeconds(seconds) : null;
 
         public int Environment { get; } =
             Math.Clamp(profile.GetMap("CasinoData")?.GetInt("MaxCasinoPurchased") ?? 0, 0, TolvinConstants.NumEnvironments - 1);
