@@ -70,7 +70,7 @@ void Run(Func<GameWindow> open, Action<GameWindow> end)
             SaveScreenshot(file, options.ScreenshotAfter).Forget();
         }
 
-        WindowMessages.Watch(() => end(window));
+        WindowMessages.End = () => end(window);
         while (!window.IsCloseWanted && !signals.IsEndWanted && !MainLoop.IsQuitWanted)
         {
             window.RunFrame();
