@@ -44,6 +44,11 @@ try
     }
 
     OpenColony();
+    if (options.Link is { } link)
+    {
+        DeepLinks.Activate(link);
+    }
+
     Run(Opening.Run, static window =>
     {
         MainLoop.Quit();
