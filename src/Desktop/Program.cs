@@ -24,6 +24,14 @@ if (options.ShowsHelp)
     return 0;
 }
 
+if (!Directory.Exists(Resources.Folder))
+{
+    const string Lack = "The game's files are missing. If you have opened it inside the archive, please unpack that first.";
+    Console.Error.WriteLine(Lack);
+    WindowFaults.Tell(Lack);
+    return 1;
+}
+
 if (options.DataFolder is { } folder)
 {
     DataFolder.Path = folder;

@@ -26,7 +26,8 @@ internal sealed class SampleFile(string path, byte[] stamp, int frames)
             return null;
         }
 
-        SafeFileHandle file = File.OpenHandle(path, share: FileShare.ReadWrite | FileShare.Delete);
+        SafeFileHandle file = null!;
+        FileSwap.Insist(() => file = File.OpenHandle(path, share: FileShare.ReadWrite | FileShare.Delete));
         Span<byte> found = stackalloc byte[StampBytes];
         if (RandomAccess.GetLength(file) == StampBytes + (long)Pages * PageBytes
             && RandomAccess.Read(file, found, 0) == StampBytes && found.SequenceEqual(stamp))
