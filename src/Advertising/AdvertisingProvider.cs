@@ -32,6 +32,10 @@ public abstract class AdvertisingProvider : DataAsset
 
     public virtual string GetVersion() => "";
 
+    /// <summary>Opens the source's own screen for testers.</summary>
+    /// <returns>Whether it has one.</returns>
+    public virtual bool LaunchTestSuite() => false;
+
     public virtual bool IsAdUnitEnabled(AdUnit adUnit) => false;
 
     /// <summary>The banner that there is, or else a new one.</summary>

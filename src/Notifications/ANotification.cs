@@ -14,7 +14,7 @@ public abstract class ANotification
 
     public virtual string NotificationChannel => "default";
 
-    public virtual string Icon => "notification_icon";
+    public virtual string Icon => LocalNotification.DefaultIcon;
 
     public abstract string Title { get; }
 

@@ -12,10 +12,17 @@ public abstract class NotificationManager<T> : SimpleSingleton<T> where T : Noti
 
     protected readonly List<ANotification> m_allNotifications = [];
 
-    protected NotificationManager() => PushNotifications.Instance.DeviceRegistered += OnDeviceRegistered;
+    protected NotificationManager()
+    {
+        PushNotifications.Instance.DeviceRegistered += OnDeviceRegistered;
+        PushNotifications.Instance.DeviceRegistrationError += OnDeviceRegistrationError;
+    }
 
     /// <summary>The argument is the push token, which is a secret.</summary>
     public event Action<string>? DeviceRegistered;
+
+    /// <summary>The argument tells what went wrong.</summary>
+    public event Action<string>? DeviceRegistrationError;
 
     /// <summary>The system lets the game send reminders.</summary>
     public bool HasPermissionForNotifications => LocalNotifications.Instance.HasPermission;
@@ -41,7 +48,7 @@ public abstract class NotificationManager<T> : SimpleSingleton<T> where T : Noti
     /// <summary>Asks for the permission to send reminders, and tells whether the game has it.</summary>
     public async Task<bool> RequestPermissionForNotifications()
     {
-        bool isGranted = await LocalNotifications.Instance.RequestPermission();
+        bool isGranted = await LocalNotifications.Instance.RequestPermission() == PermissionState.Granted;
         DefaultSave.Instance.SetBool(HAS_PERMISSION_KEY, isGranted);
         DefaultSave.Instance.SetBool(HAS_ASKED_KEY, true);
         DefaultSave.Instance.Save();
@@ -55,6 +62,7 @@ public abstract class NotificationManager<T> : SimpleSingleton<T> where T : Noti
         if (PushNotifications.Exists)
         {
             PushNotifications.Instance.DeviceRegistered -= OnDeviceRegistered;
+            PushNotifications.Instance.DeviceRegistrationError -= OnDeviceRegistrationError;
         }
 
         base.Dispose();
@@ -117,10 +125,21 @@ public abstract class NotificationManager<T> : SimpleSingleton<T> where T : Noti
     private bool IsWorthIt(ANotification reminder) =>
         (reminder.NotificationTimeUTC - Time.UtcNow).TotalMinutes > MinNotificationDelay;
 
+    private static void SetRegistered(bool isRegistered)
+    {
+        DefaultSave.Instance.SetBool(HAS_REGISTERED_KEY, isRegistered);
+        DefaultSave.Instance.Save();
+    }
+
     private void OnDeviceRegistered(string token)
     {
-        DefaultSave.Instance.SetBool(HAS_REGISTERED_KEY, true);
-        DefaultSave.Instance.Save();
+        SetRegistered(true);
         DeviceRegistered?.Invoke(token);
+    }
+
+    private void OnDeviceRegistrationError(string message)
+    {
+        SetRegistered(false);
+        DeviceRegistrationError?.Invoke(message);
     }
 }

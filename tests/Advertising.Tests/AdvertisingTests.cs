@@ -64,6 +64,50 @@ public sealed class AdvertisingTests : PlatformTest
     }
 
     [Fact]
+    public void A_service_hears_of_the_player_first_and_serves_all_it_has()
+    {
+        var service = new FullService();
+        IronSourceProvider.Service = service;
+        try
+        {
+            Start(new IronSourceProvider());
+            Advertising.SetUserId("42");
+            Advertising.SetConsentedToPersonalisedAds(false);
+            Advertising.SetDoNotSell(true);
+            Advertising.StartSession();
+            Assert.Equal(["user 42", "consent False", "forbidden True", "resume"], service.Calls);
+
+            (string, string, int)? reward = null;
+            Advertising.RewardedVideoRewarded += (placement, name, amount) => reward = (placement, name, amount);
+            Advertising.GetVideo("unknown")!.Show();
+            Assert.Equal((IronSourceProvider.DEFAULT_PLACEMENT_VIDEO, "Gems", 3), reward);
+            Video waiting = Advertising.GetVideo("x")!;
+            service.Lose();
+            Assert.False(waiting.Show());
+
+            Assert.Equal(CacheAdResponse.SendingRequest, Advertising.CacheInterstitial("x"));
+            Assert.Equal(CacheAdResponse.RequestStillInProgress, Advertising.CacheInterstitial("x"));
+            service.IsReady = true;
+            Interstitial interstitial = Advertising.GetInterstitial("x")!;
+            Assert.True(interstitial.Show());
+            Assert.Null(Advertising.GetInterstitial("x"));
+            service.Ended!();
+            Assert.Equal((Interstitial.AdState.Finished, true), (interstitial.State, interstitial.Clicked));
+            Assert.NotNull(Advertising.GetInterstitial("x"));
+
+            Banner banner = Advertising.LoadBanner(Banner.AdPosition.Top, Banner.AdSize.Size_320x50)!;
+            Assert.Equal(Banner.AdState.Showing, banner.State);
+            banner.Destroy();
+            Assert.Null(Advertising.GetExistingBanner());
+            Assert.Contains("Interstitial: x - state:Finished, adNetwork:Maker", CrashLabels.Describe());
+        }
+        finally
+        {
+            IronSourceProvider.Service = null;
+        }
+    }
+
+    [Fact]
     public void Asking_for_a_video_in_every_frame_costs_nothing()
     {
         Start(new Provider(), new IronSourceProvider());
@@ -150,6 +194,69 @@ public sealed class AdvertisingTests : PlatformTest
         }
 
         public void End() => m_ended?.Invoke(course == "rewarded");
+    }
+
+    /// <summary>Has every kind of advert.</summary>
+    private sealed class FullService : IVideoAdverts, IVideoAdvert, IInterstitialAdverts, IBannerAdverts, IBannerAdvert
+    {
+        public event Action<bool>? AvailabilityChanged;
+
+        public List<string> Calls { get; } = [];
+
+        public string AdNetwork => "Maker";
+
+        public (string Name, int Amount) Reward => ("Gems", 3);
+
+        public bool IsReady { get; set; }
+
+        public Action? Ended { get; private set; }
+
+        public void Lose() => AvailabilityChanged!(false);
+
+        public void SetUser(string id) => Calls.Add("user " + id);
+
+        public void SetConsent(bool isGiven) => Calls.Add($"consent {isGiven}");
+
+        public void SetDoNotSell(bool isForbidden) => Calls.Add($"forbidden {isForbidden}");
+
+        public void Resume() => Calls.Add("resume");
+
+        public bool HasPlacement(string placement) => placement == "x";
+
+        public bool IsVideoAvailable(string placement) => true;
+
+        public void CacheVideo(string placement) { }
+
+        public IVideoAdvert GetVideo(string placement) => this;
+
+        public bool Show(Action<bool> ended)
+        {
+            ended(true);
+            return true;
+        }
+
+        bool IInterstitialAdverts.IsReady(string placement) => IsReady;
+
+        public void Load(string placement, Action ready) { }
+
+        public bool Show(string placement, Action clicked, Action ended)
+        {
+            clicked();
+            Ended = ended;
+            return true;
+        }
+
+        public IBannerAdvert Load(Banner.AdPosition position, Banner.AdSize size, string placement, Action<bool> shown)
+        {
+            shown(true);
+            return this;
+        }
+
+        public void Show() { }
+
+        public void Hide() { }
+
+        public void Destroy() { }
     }
 
     private sealed class Screens : IFakeAdScreens

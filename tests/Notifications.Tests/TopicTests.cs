@@ -61,6 +61,35 @@ public sealed class TopicTests : PlatformTest
     }
 
     [Fact]
+    public void Messages_come_to_a_registered_device_alone_and_a_failure_is_told()
+    {
+        List<string> shown = [];
+        LocalNotifications.CreatePlatform = () => new LocalNotificationsPlatform_Desktop(item => shown.Add(item.Title)) { HasPermission = true };
+        int failures = 0;
+        m_service.Refused = "token";
+        Push.DeviceRegistrationError += _ => failures++;
+        RunFrames(3);
+        Receive("refused");
+        m_service.Refused = "";
+        Push.RegisterDevice();
+        RunFrames(3);
+        Receive("registered");
+        Push.UnregisterDevice();
+        Receive("unregistered");
+        Push.RegisterDevice();
+        RunFrames(3);
+        Receive("again");
+        Assert.Equal(["registered", "again"], shown);
+        Assert.Equal(1, failures);
+
+        void Receive(string title)
+        {
+            m_service.Send(title);
+            Clock.Advance(TimeSpan.FromSeconds(1));
+        }
+    }
+
+    [Fact]
     public void A_change_withdrawn_on_its_way_is_undone()
     {
         _ = Push;
@@ -90,7 +119,7 @@ public sealed class TopicTests : PlatformTest
     {
         public event Action<string>? TokenReceived;
 
-        public event Action<PushMessage>? MessageReceived { add { } remove { } }
+        public event Action<PushMessage>? MessageReceived;
 
         public List<string> Calls { get; } = [];
 
@@ -100,7 +129,9 @@ public sealed class TopicTests : PlatformTest
 
         public void ChangeToken(string token) => TokenReceived?.Invoke(token);
 
-        public Task<string> GetToken() => Task.FromResult("secret");
+        public void Send(string title) => MessageReceived?.Invoke(new PushMessage(title, title, "", null));
+
+        public Task<string> GetToken() => Refused == "token" ? throw new IOException() : Task.FromResult("secret");
 
         public Task SubscribeToTopic(string fullName) => Answer("+" + fullName);
 

@@ -27,7 +27,11 @@ internal static class ConsentScene
     private static void Compose(ValueMap consent)
     {
         new FakeBackend { Consent = consent }.Connect();
-        ConfigManager.Instance.SetConfig(new LinkSettings { PrivacyPolicyAddress = "https://example.org/privacy" });
+        ConfigManager.Instance.SetConfig(new LinkSettings
+        {
+            PrivacyPolicyAddress = "https://example.org/privacy",
+            PrivacyChoicesAddress = "https://example.org/choices",
+        });
         Scenes.Load(GameScenes.Bootstrap, additive: true);
     }
 }

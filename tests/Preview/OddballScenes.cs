@@ -1,6 +1,7 @@
 using BrakmorTolvin.Engine;
 using BrakmorTolvin.Game;
 using BrakmorTolvin.Rules;
+using BrakmorTolvin.Tests;
 
 namespace BrakmorTolvin.Preview;
 
@@ -15,7 +16,9 @@ internal static class OddballScenes
         Scenes.Register("OddballRooms3", static () => ShowRooms(6).Forget());
         Scenes.Register("OddballRooms4", static () => ShowRooms(8).Forget());
         Scenes.Register("SpaceBase", static () => Visit(static _ => { }, 2).Forget());
-        Scenes.Register("Friends", static () => Visit(static _ => LogIn(), 2).Forget());
+        Scenes.Register("FindFriends", static () => Visit(static _ => { }, 2, new FakeFriendsNetwork()).Forget());
+        Scenes.Register("Friends", static () => Visit(static _ => LogIn(), 2, new FakeFriendsNetwork()).Forget());
+        Scenes.Register("Friend", static () => Visit(static _ => CompareFriend(), 2, new FakeFriendsNetwork()).Forget());
         Scenes.Register("NewOddball", static () => Visit(static space => Draw(space).Forget(), 1).Forget());
         Scenes.Register("Duplicate", static () => Visit(static space => Draw(space).Forget(), 10).Forget());
         Scenes.Register("Album", static () => Visit(static space => space.OnRavozorCollectionClicked(), 7).Forget());
@@ -30,10 +33,15 @@ internal static class OddballScenes
     {
         string[] names = ["Ada Turnip", "Bo", "Cornelius", "Dot", "Emil"];
         RavozorSocialManager friends = RavozorSocialManager.Instance;
-        friends.LogIn(new FacebookFriend("Doc", 0, 0, 0), true);
+        friends.LogIn(new FacebookFriend("Doc", 0, 0, 0, "Doc"), true);
         friends.SetFriends(names.Index().ToDictionary(static name => (long)name.Index, static name =>
-            new FacebookFriend(name.Item, name.Index * 7, 386e6, 4.8e21)));
-        FriendCapsuleManager.Instance.OnTankClicked(0);
+            new FacebookFriend(name.Item, name.Index * 7, 386e6, 4.8e21, name.Item)));
+    }
+
+    private static void CompareFriend()
+    {
+        LogIn();
+        FriendCapsuleManager.Instance.OnTankClicked(1);
     }
 
     /// <summary>Accepts whoever it is after a look at the card.</summary>
@@ -60,8 +68,9 @@ internal static class OddballScenes
         Sector.Instance.ScrollTo(first + 1);
     }
 
-    private static async Task Visit(Action<SpaceBaseController> act, int oddballs)
+    private static async Task Visit(Action<SpaceBaseController> act, int oddballs, IFriendsNetwork? network = null)
     {
+        RavozorSocialManager.Network = network;
         await Start(oddballs);
         ItemScrollAnimation places = TolvinUIController.Instance.arrowSelector!.ScrollingContent;
         TolvinUIController.Instance.arrowSelector.ShiftLeft();

@@ -29,6 +29,7 @@ internal static class ScreensScene
         Scenes.Register("Inbox", static () => ShowInbox().Forget());
         Scenes.Register("SavedGames", static () => ShowSavedGames().Forget());
         Scenes.Register("Conflict", static () => ShowConflict().Forget());
+        Scenes.Register("SharePlaces", static () => ShowSharePlaces().Forget());
         Scenes.Register("Missions", static () => ShowMissions().Forget());
         Scenes.Register("MissionFeast", static () => CollectMission().Forget());
     }
@@ -97,6 +98,15 @@ internal static class ScreensScene
         PopupManager.Instance.Get(PopupNames.Settings)!.ClosePopup();
         string profile = KeyValueStorage.GetValue("SavedState", null)!.ToString(null);
         await CloudSaveManager.Instance.AskPlayer!(profile, new SavedGame("attic-laptop", "", profile));
+    }
+
+    /// <summary>A picture that can be posted.</summary>
+    private static async Task ShowSharePlaces()
+    {
+        SocialShareManager.Destinations = [new Place("Square"), new Place("Pen friends")];
+        await Open(PopupNames.Settings);
+        PopupManager.Instance.Get(PopupNames.Settings)!.ClosePopup();
+        SocialShareManager.Instance.Popup.LaunchPopup(new Screenshot(1, 1, [90, 60, 160, 255]).ToPicture("share", 520));
     }
 
     /// <summary>A finished mission, one that goes on, and one that was collected and will be followed by another.</summary>
@@ -175,5 +185,10 @@ internal static class ScreensScene
         PiggybankManager.Instance.IsEnabledForAll = true;
         PiggybankManager.Instance.AddGold(704);
         PiggybankPopup.Instance.SetOffer("$4.99", PiggybankManager.Instance.Claim);
+    }
+
+    private sealed record Place(string Name) : IShareDestination
+    {
+        public Task<bool> Post(Screenshot picture, string text, string link) => Task.FromResult(true);
     }
 }

@@ -1,81 +1,53 @@
 namespace BrakmorTolvin.Adverts;
 
 /// <summary>
-/// Brings rewarded videos from the <see cref="Service"/>. It has no advert without a reward: no banner, no interstitial, no offerwall.
+/// Brings the adverts of the <see cref="Service"/>: rewarded videos, and interstitials and a banner where it has those too. There is no
+/// offerwall.
 /// </summary>
-public sealed class IronSourceProvider : AdvertisingProvider
+public sealed partial class IronSourceProvider : AdvertisingProvider
 {
-    public const string DEFAULT_PLACEMENT_VIDEO = "DefaultRewardedVideo";
-
-    private readonly Dictionary<string, IronSourceVideo> m_activeVideos = new(StringComparer.OrdinalIgnoreCase);
-    private bool m_isVideoAvailable;
-
-    /// <summary>Where the videos come from; nowhere by default.</summary>
+    /// <summary>Where the adverts come from; nowhere by default. The program sets it before the start.</summary>
     public static IVideoAdverts? Service { get; set; }
 
-    public override bool IsAdUnitEnabled(AdUnit adUnit) => adUnit == AdUnit.RewardedVideo;
+    public override void Initialise() => Service?.AvailabilityChanged += OnAvailabilityChanged;
 
-    public override bool IsVideoAvailable(string placementId) => Service?.IsVideoAvailable(placementId) == true;
+    public override void StartSession() => Service?.Resume();
 
-    public override CacheAdResponse CacheVideo(string placementId)
+    public override void EndSession() => Service?.Pause();
+
+    public override void SetUserId(string userId) => Service?.SetUser(userId);
+
+    public override void SetConsentedToPersonalisedAds(bool consented) => Service?.SetConsent(consented);
+
+    public override void SetDoNotSell(bool doNotSell) => Service?.SetDoNotSell(doNotSell);
+
+    public override string GetVersion() => Service?.Version ?? "";
+
+    public override bool LaunchTestSuite() => Service?.OpenTestSuite() == true;
+
+    public override bool IsAdUnitEnabled(AdUnit adUnit) => adUnit switch
     {
-        Service?.CacheVideo(placementId);
-        bool isAvailable = IsVideoAvailable(placementId);
-        if (isAvailable != m_isVideoAvailable)
-        {
-            m_isVideoAvailable = isAvailable;
-            OnVideoReady(isAvailable);
-        }
+        AdUnit.RewardedVideo => true,
+        AdUnit.Interstitial => Service is IInterstitialAdverts,
+        AdUnit.Banner => Service is IBannerAdverts,
+        _ => false,
+    };
 
-        return isAvailable ? CacheAdResponse.AdAlreadyCached : CacheAdResponse.RequestStillInProgress;
-    }
-
-    public override Video? GetVideo(string placementId)
-    {
-        if (!IsVideoAvailable(placementId))
-        {
-            return null;
-        }
-
-        if (m_activeVideos.TryGetValue(placementId, out IronSourceVideo? video) && video.State is Video.AdState.Ready or Video.AdState.Showing)
-        {
-            return video;
-        }
-
-        return m_activeVideos[placementId] = new IronSourceVideo(this, placementId);
-    }
-
-    /// <returns>Whether the video has started. One that hasn't is invalid, and nobody waits for it.</returns>
-    internal bool ShowVideo(IronSourceVideo video)
+    /// <summary>Whatever a service does at the start of an advert, the game goes on.</summary>
+    internal static bool TryStart(Func<bool> show)
     {
         try
         {
-            if (Service?.GetVideo(video.PlacementId)?.Show(isRewarded => End(video, isRewarded)) == true)
-            {
-                return true;
-            }
+            return show();
         }
         catch (Exception exception)
         {
-            Log.Error(LogID.IRON_SOURCE, "The video broke off at its start: {0}", exception.Message);
-        }
-
-        video.State = Video.AdState.Invalid;
-        return false;
-    }
-
-    private void End(IronSourceVideo video, bool isRewarded)
-    {
-        if (video.State != Video.AdState.Showing)
-        {
-            return;
-        }
-
-        video.State = Video.AdState.Shown;
-        video.Skipped(!isRewarded);
-        if (isRewarded)
-        {
-            OnRewardedVideoRewarded(video.PlacementId, "", 1);
+            Log.Error(LogID.IRON_SOURCE, "The advert broke off at its start: {0}", exception.Message);
+            return false;
         }
     }
+
+    /// <summary>A crash report tells what was last seen of each kind of advert, and whose it was.</summary>
+    internal static void Report(AdUnit kind, string placement, Enum state, string network) =>
+        CrashLabels.Set(kind.ToString(), $"{placement} - state:{state}, adNetwork:{(network.Length > 0 ? network : "null")}");
 }

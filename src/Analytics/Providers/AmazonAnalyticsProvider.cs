@@ -13,6 +13,10 @@ public sealed class AmazonAnalyticsProvider : AnalyticsProvider
 
     public override void Initialise() => Manager ??= new EventFile(DataFolder.Path);
 
+    public override void ResumeSession() => Manager?.Resume();
+
+    public override void PauseSession() => Manager?.Pause();
+
     public override void Send(AnalyticEvent analyticEvent)
     {
         var cloudEvent = new CloudEvent(analyticEvent.Name);

@@ -20,7 +20,7 @@ public sealed partial class MusicManager
     public void PauseMusicForDeviceMusic(bool pause)
     {
         IsPausedForDeviceMusic = pause;
-        SetMute(pause);
+        AudioSettings.Apply();
     }
 
     /// <summary>Plays the music of the place where the player is.</summary>

@@ -36,6 +36,22 @@ public sealed partial class DebugMenu
         }
     }
 
+    /// <summary>Opens all parts of the game at once.</summary>
+    public static void UnlockAll()
+    {
+        TutorialManager.Instance.DebugUnlockAll();
+        TolvinUIController.Instance.RefreshButtons();
+    }
+
+    /// <summary>The player has been through all tutorials.</summary>
+    public static void SkipNUF()
+    {
+        TutorialManager.Instance.SkipTutorial();
+        TolvinUIController.Instance.RefreshButtons();
+    }
+
+    public static void ReduceMultiplierTime(int minutes) => AdBoostManager.Instance.DebugShorten(minutes * 60);
+
     public static void ResetMultiplier() => AdBoostManager.Instance.ProgressComplete();
 
     public static void SpawnCritter()

@@ -14,6 +14,8 @@ public static class DebugMenuLayout
     private const float Left = 20;
     private const float Inner = Width - Left * 2;
     private const float SliderHeight = 44;
+    private const float CommandWidth = 198;
+    private const float CommandHeight = 50;
 
     public static void Open()
     {
@@ -37,7 +39,7 @@ public static class DebugMenuLayout
     private static void Compose(SceneObject layer)
     {
         SceneObject item = layer.Popup(PopupName).Object;
-        SceneObject page = item.Sheet(Width, 1006);
+        SceneObject page = item.Sheet(Width, 1086);
         page.IconButton(Width - 74, 16, 56, 56, Theme.Red, Icon.Close, item.Get<Popup>()!.ClosePopup).WithSound(TolvinSound.close);
         Label amount = page.Text(Left, 20, 300, 48, "", TextStyle.Name);
         Label language = page.Text(Left + 300, 20, 230, 48, "", TextStyle.Name);
@@ -46,15 +48,28 @@ public static class DebugMenuLayout
         DebugMenu menu = item.Add<DebugMenu>(menu =>
             (menu.CoinSlider, menu.CoinMultiplier, menu.CoinSuffix, menu.LanguageLabel) = (coins, thousands, amount, language));
 
-        SceneObject grid = page.AddRect("Commands", Left, 204, Inner, 780);
+        SceneObject grid = page.AddRect("Commands", Left, 200, Inner, 870);
         grid.Add<GridLayout>(static layout =>
-            (layout.Columns, layout.CellSize, layout.Spacing) = (3, new Vector2(198, 58), new Vector2(9, 12)));
+            (layout.Columns, layout.CellSize, layout.Spacing) = (3, new Vector2(CommandWidth, CommandHeight), new Vector2(9, 8)));
         foreach ((string name, Action command) in Commands(menu))
         {
-            QVButton button = grid.Button(0, 0, 198, 58, Theme.Purple, null, command, textSize: 18);
-            button.Face!.Object.GetBelow<Label>()!.Text = name;
+            AddCommand(grid, Theme.Purple, command).Text = name;
         }
+
+        List<Action> names = [];
+        foreach ((Func<string> name, Action command) in Choices(menu))
+        {
+            Label label = AddCommand(grid, Theme.Blue, command + WriteNames);
+            names.Add(() => label.Text = name());
+        }
+
+        item.Get<Popup>()!.OnEnterAnimationStart += WriteNames;
+
+        void WriteNames() => names.ForEach(static write => write());
     }
+
+    private static Label AddCommand(SceneObject grid, uint colour, Action command) =>
+        grid.Button(0, 0, CommandWidth, CommandHeight, colour, null, command, textSize: 18).Face!.Object.GetBelow<Label>()!;
 
     private static Scrollbar AddSlider(SceneObject page, float y)
     {
@@ -75,6 +90,22 @@ public static class DebugMenuLayout
         }
     }
 
+    /// <summary>These say what they are set to.</summary>
+    private static (Func<string> Name, Action Command)[] Choices(DebugMenu menu) =>
+    [
+        (static () => $"Only new oddballs: {OnOrOff(RavozorManager.Instance.AlwaysUniqueRavozor)}",
+            static () => RavozorManager.Instance.AlwaysUniqueRavozor ^= true),
+        (static () => $"Only visitors: {OnOrOff(FairieManager.Instance.SpecialEnemyParams.OnlySpawnSpecialEnemy)}",
+            DebugMenu.SetSpecialEnemyToSpawn),
+        (() => $"End by: {menu.NextEnd}", menu.IncrementBrakmor),
+        (() => $"Tanks: {menu.TankState}", menu.SetTankAnimationState),
+        (static () => "Previous oddball", menu.PreviousRavozor),
+        (() => $"Add {menu.NextOddball}", menu.AddRavozor),
+        (static () => "Next oddball", menu.NextRavozor),
+    ];
+
+    private static string OnOrOff(bool isOn) => isOn ? "on" : "off";
+
     private static (string Name, Action Command)[] Commands(DebugMenu menu) =>
     [
         ("Add coins", menu.AddCoins),
@@ -86,13 +117,16 @@ public static class DebugMenuLayout
         ("Language -", menu.DecrementLanguage),
         ("Language +", menu.IncrementLanguage),
         ("Next tutorial", DebugMenu.AdvanceNUF),
+        ("All tutorials", DebugMenu.SkipNUF),
+        ("Open everything", DebugMenu.UnlockAll),
         ("Buy all rooms", DebugMenu.PurchaseAll),
         ("No boost", DebugMenu.ResetMultiplier),
+        ("Boost -10 min", static () => DebugMenu.ReduceMultiplierTime(10)),
+        ("Boost -1 min", static () => DebugMenu.ReduceMultiplierTime(1)),
         ("Critter", DebugMenu.SpawnCritter),
         ("Drone", DebugMenu.SpawnIVIDrone),
         ("Drone is due", DebugMenu.ResetIVIDrone),
         ("Visitor", DebugMenu.SpawnSpecialCritter),
-        ("Only visitors", DebugMenu.SetSpecialEnemyToSpawn),
         ("Incident", DebugMenu.SpawnIncidentNow),
         ("Incident soon", static () => DebugMenu.SpawnIncidentWithDelay().Forget()),
         ("190 pests", static () => DebugMenu.SetPestsSquished(190)),
@@ -102,11 +136,12 @@ public static class DebugMenuLayout
         ("99 incidents", static () => DebugMenu.SetIncidentsFinished(99)),
         ("999 incidents", static () => DebugMenu.SetIncidentsFinished(999)),
         ("Test adverts", FakeAdScreens.TakeOver),
+        ("Service's adverts", static () => Advertising.GetProvider<IronSourceProvider>()?.LaunchTestSuite()),
         ("Banner", ToggleBanner),
         ("Offerwall", static () => Advertising.ShowOfferwall()),
         ("Missions now", static () => MissionManager.Instance.ResetTimersDebug()),
         ("10 free capsules", static () => RavozorManager.Instance.AddFreeSpins(10)),
-        ("Only new oddballs", static () => RavozorManager.Instance.AlwaysUniqueRavozor ^= true),
+        ("All oddballs", DebugMenu.AddAllRavozors),
         ("Reset profile", menu.ResetProfile),
         ("Reset everything", menu.HardReset),
     ];

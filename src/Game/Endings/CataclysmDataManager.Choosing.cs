@@ -11,6 +11,14 @@ public sealed partial class CataclysmDataManager
     // Per cent.
     private float m_eventBrakmorChance;
 
+    /// <summary>For developers: from now on worlds end this way.</summary>
+    public BrakmorData Debug_GetNextBrakmor(int index)
+    {
+        BrakmorData data = CataclysmDatabase[index];
+        InsertEventBrakmor(new EventData { ID = data.ID, BrakmorData = data, BrakmorChance = (int)Whole });
+        return data;
+    }
+
     /// <summary>The event's way for the world to end comes with its own chance; all others share the rest evenly.</summary>
     public CataclysmFilm GetRandomLoadedBrakmor()
     {

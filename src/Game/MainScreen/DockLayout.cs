@@ -1,5 +1,6 @@
 using System.Numerics;
 using BrakmorTolvin.Art;
+using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
@@ -80,10 +81,12 @@ internal static class DockLayout
         const float Width = 92;
         SceneObject banner = launcher.AddRect("OfferBanner", (Theme.Dock.LauncherWidth - Width) / 2, -14, Width, 28);
         banner.Fill(Pills.Pill(Theme.Red, 28)).Rect!.PivotAt(.5f, .5f);
-        banner.AddRect("Text", static rect => rect.Stretch(6, 0, 6, 2)).Write("Store_Sale_Title", TextStyle.On(Theme.Red, 17));
+        Label text = banner.AddRect("Text", static rect => rect.Stretch(6, 0, 6, 2)).Write("Store_Sale_Title", TextStyle.On(Theme.Red, 17));
+        Sprite picture = banner.AddRect("Picture", 0, 0, 0, 0).Add<Sprite>();
         banner.Angle = -4;
         banner.Active = false;
-        launcher.Add<ShopButtonBanner>(item => item.OfferBanner = banner);
+        launcher.Add<ShopButtonBanner>(item =>
+            (item.OfferBanner, item.OfferText, item.OfferPicture) = (banner, text, picture));
     }
 
     private static void HangLocks(params IReadOnlyList<QVToggle> launchers)
@@ -121,8 +124,10 @@ internal static class DockLayout
             item.Add<HUDButtonReadyState>(state => state.Reasons = reasons);
         }
 
-        PopupLauncher launcher = item.Add<PopupLauncher>(launcher => (launcher.PopupName, launcher.Button) = (popup, toggle));
+        PopupLauncher launcher = popup == PopupNames.Wheel ? item.Add<AdBoostPopupLauncher>(Fill) : item.Add<PopupLauncher>(Fill);
         toggle.Toggled += launcher.ShowPopup;
         return launcher;
+
+        void Fill(PopupLauncher launcher) => (launcher.PopupName, launcher.Button) = (popup, toggle);
     }
 }

@@ -9,6 +9,21 @@ public sealed class OfferReports : Component
     private const string Social = "Social";
     private const string Premium = "Premium";
 
+    /// <summary>These two steps follow the tutorials.</summary>
+    private const int RateGameShown = 18;
+    private const int RateGameAnswered = 19;
+
+    /// <summary>The space base has offered the login to the social network.</summary>
+    public static void FriendsConnectShown() => Report(true, "Facebook Connect", Social, "Connect");
+
+    /// <summary>The player has logged in there.</summary>
+    public static void FriendsConnectTaken() => Report(false, "Facebook Connect", Social, "Connect");
+
+    /// <summary>There is room among the friends' tanks.</summary>
+    public static void InviteFriendShown() => Report(true, "Invite Friend", Social, "Invite");
+
+    public static void InviteFriendTaken() => Report(false, "Invite Friend", Social, "Invite");
+
     protected override void OnStarted()
     {
         WelcomeBackController.Instance.CallToAction += static isSeen => Report(isSeen, "Double IVI", Video, Premium);
@@ -28,10 +43,15 @@ public sealed class OfferReports : Component
         FriendComparePopup.Instance.Popup.OnEnterAnimationStart += static () => Report(true, "Share Friend", Social, "Share");
         PopupManager.Instance.Get(PopupNames.Brakmor)!.Object.GetBelow<BrakmorReward>(alsoInactive: true)!.Shown +=
             static () => Report(true, "Share Brakmor", Social, "Share");
-        SocialShareManager.Instance.Shared += static type =>
+        RateGamePopup.Instance.Asked += static () => TolvinAnalytics.Instance.ReportNUFFunnel(RateGameShown);
+        RateGamePopup.Instance.Answered += static () => TolvinAnalytics.Instance.ReportNUFFunnel(RateGameAnswered);
+        SocialShareManager.Instance.Shared += static (type, place) =>
         {
-            TolvinAnalytics.Instance.ReportSocialShare("File", type.ToString());
-            Report(false, NameOf(type), Social, type == ShareOpportunityType.SPACE_INVITER ? "Invite" : "Share");
+            TolvinAnalytics.Instance.ReportSocialShare(place, type.ToString());
+            if (NameOf(type) is { } name)
+            {
+                Report(false, name, Social, "Share");
+            }
         };
     }
 
@@ -52,11 +72,12 @@ public sealed class OfferReports : Component
         card.ActualVideoButton.Clicked += static () => Report(false, "Retry IVI", Video, Premium);
     }
 
-    private static string NameOf(ShareOpportunityType type) => type switch
+    /// <summary>An invitation counts as taken at its button.</summary>
+    private static string? NameOf(ShareOpportunityType type) => type switch
     {
         ShareOpportunityType.BRAKMOR => "Share Brakmor",
         ShareOpportunityType.NEW_ODDBALL => "Share Oddball",
-        ShareOpportunityType.SPACE_INVITER => "Invite Friend",
+        ShareOpportunityType.SPACE_INVITER => null,
         _ => "Share Friend",
     };
 

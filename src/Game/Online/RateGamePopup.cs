@@ -15,6 +15,12 @@ public sealed class RateGamePopup : SingletonInstance<RateGamePopup>
     private int m_RateGameCounter;
     private int m_RateGameNext;
 
+    /// <summary>The question is there.</summary>
+    public event Action? Asked;
+
+    /// <summary>The player will rate the game, or not now.</summary>
+    public event Action? Answered;
+
     /// <summary>New worlds that the player opens from one question to the next.</summary>
     public IReadOnlyList<int> ShowPopupOnCount { get; } = [1, 3, 5, 10, 20];
 
@@ -40,7 +46,8 @@ public sealed class RateGamePopup : SingletonInstance<RateGamePopup>
                 Texts.Translate("Settings_Rate"),
                 Texts.Translate("Tutorial_ShowRateGame_1"),
                 new Answer(Texts.Translate("Settings_Rate"), OnRateGamePressed),
-                new Answer(Texts.Translate("Video_Drone_Later"))));
+                new Answer(Texts.Translate("Video_Drone_Later"), () => Answered?.Invoke())));
+            Asked?.Invoke();
         }
 
         KeyValueStorage.SetValue(Count, m_RateGameCounter);
@@ -71,6 +78,7 @@ public sealed class RateGamePopup : SingletonInstance<RateGamePopup>
 
     private void OnRateGamePressed()
     {
+        Answered?.Invoke();
         if (DoRateGame())
         {
             Box.Show(static () => new Message(

@@ -35,6 +35,11 @@ public static class GameScenes
                 QVNotificationManager.Instance.Initialise();
                 return Task.CompletedTask;
             });
+            loader.During(GameLoaderState.GameLoaded, static () =>
+            {
+                QVNotificationManager.Instance.RegisterForPushNotifications();
+                return Task.CompletedTask;
+            });
             loader.During(GameLoaderState.LoadProductCatalogueStep, static () =>
             {
                 StoreManager.Instance.UpdateCatalogue(true);
@@ -70,6 +75,7 @@ public static class GameScenes
         rules.Add<IncidentsManager>();
         rules.Add<SoundManager>();
         rules.Add<MusicManager>();
+        rules.Add<DeviceMusicChangeHandler>();
         rules.Add<PurchaseSounds>();
         rules.Add<CataclysmDataManager>();
         rules.Add<FairieManager>();

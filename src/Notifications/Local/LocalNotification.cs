@@ -3,13 +3,15 @@ namespace BrakmorTolvin.Notifications;
 /// <summary>A notification that is ready for the system.</summary>
 public sealed record LocalNotification(int Identifier, string Title, string Message)
 {
+    public const string DefaultIcon = "notification_icon";
+
     /// <summary>In UTC. A time that has passed means at once.</summary>
     public DateTime ScheduledTime { get; init; }
 
     /// <summary>Its place among those that are scheduled, from 1.</summary>
     public int BadgeNumber { get; init; }
 
-    public string Icon { get; init; } = "notification_icon";
+    public string Icon { get; init; } = DefaultIcon;
 
     public string Channel { get; init; } = "default";
 

@@ -10,7 +10,7 @@ public sealed class LocalNotifications : SimpleSingleton<LocalNotifications>
 
     public bool HasPermission => m_localNotifications.HasPermission;
 
-    public Task<bool> RequestPermission() => m_localNotifications.RequestPermission();
+    public Task<PermissionState> RequestPermission() => m_localNotifications.RequestPermission();
 
     public void CancelAllNotifications() => m_localNotifications.CancelAllNotifications();
 
@@ -26,7 +26,7 @@ public sealed class LocalNotifications : SimpleSingleton<LocalNotifications>
     {
         public bool HasPermission => false;
 
-        public Task<bool> RequestPermission() => Task.FromResult(false);
+        public Task<PermissionState> RequestPermission() => Task.FromResult(PermissionState.Denied);
 
         public void CancelAllNotifications() { }
 

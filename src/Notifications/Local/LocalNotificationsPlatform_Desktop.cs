@@ -23,7 +23,8 @@ public sealed class LocalNotificationsPlatform_Desktop : ILocalNotificationsPlat
 
     public bool HasPermission { get; init; } = OperatingSystem.IsLinux() && IsInstalled();
 
-    public Task<bool> RequestPermission() => Task.FromResult(HasPermission);
+    public Task<PermissionState> RequestPermission() =>
+        Task.FromResult(HasPermission ? PermissionState.Granted : PermissionState.Denied);
 
     public void CancelAllNotifications()
     {

@@ -10,13 +10,17 @@ public interface IPushClient
 
     Task<string> GetToken();
 
+    /// <summary>The player wants no messages any more. The service may forget the device.</summary>
+    void UnregisterDevice() { }
+
     Task SubscribeToTopic(string fullName);
 
     Task UnsubscribeFromTopic(string fullName);
 }
 
 /// <summary>A message that arrives while the game runs. One without a title only leads somewhere in the game.</summary>
-public sealed record PushMessage(string Id, string? Title, string? Body, string? DeepLink);
+/// <param name="Icon">None for the game's own.</param>
+public sealed record PushMessage(string Id, string? Title, string? Body, string? DeepLink, string? Icon = null);
 
 /// <summary>Takes every subscription and brings no message: nothing reaches a desktop from outside.</summary>
 public sealed class LocalPushClient : IPushClient

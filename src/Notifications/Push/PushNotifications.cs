@@ -14,8 +14,6 @@ public sealed class PushNotifications : SimpleSingleton<PushNotifications>, IPus
     {
         m_topics = new FirebaseSubscriptionCache(m_client.SubscribeToTopic, m_client.UnsubscribeFromTopic);
         m_topics.Init();
-        m_client.TokenReceived += TakeToken;
-        m_client.MessageReceived += OnMessageReceived;
         if (LocalNotifications.Instance.HasPermission)
         {
             RegisterDevice();
@@ -24,6 +22,9 @@ public sealed class PushNotifications : SimpleSingleton<PushNotifications>, IPus
 
     /// <inheritdoc/>
     public event Action<string>? DeviceRegistered;
+
+    /// <summary>The argument tells what went wrong, and holds nothing secret.</summary>
+    public event Action<string>? DeviceRegistrationError;
 
     /// <summary>The program sets it before the first use.</summary>
     public static Func<IPushClient> CreateClient { get; set; } = static () => new LocalPushClient();
@@ -36,8 +37,17 @@ public sealed class PushNotifications : SimpleSingleton<PushNotifications>, IPus
         if (!m_isRegistering)
         {
             m_isRegistering = true;
+            m_client.TokenReceived += TakeToken;
+            m_client.MessageReceived += OnMessageReceived;
             Register().Forget();
         }
+    }
+
+    /// <summary>No push message comes from now on, until the device is registered again. The game itself doesn't use it.</summary>
+    public void UnregisterDevice()
+    {
+        StopListening();
+        m_client.UnregisterDevice();
     }
 
     public IReadOnlyCollection<string> SubscribedTopics() => m_topics.GetSubscribedTopics();
@@ -57,23 +67,37 @@ public sealed class PushNotifications : SimpleSingleton<PushNotifications>, IPus
 
     public override void Dispose()
     {
+        StopListening();
+        base.Dispose();
+    }
+
+    private void StopListening()
+    {
         m_client.TokenReceived -= TakeToken;
         m_client.MessageReceived -= OnMessageReceived;
-        base.Dispose();
+        (m_isRegistering, PushToken) = (false, "");
     }
 
     private async Task Register()
     {
         // Whoever has just asked for this object still wants to listen.
         await Wait.NextFrame();
+        string token;
         try
         {
-            TakeToken(await m_client.GetToken());
+            token = await m_client.GetToken();
         }
         catch (Exception exception) when (exception is not OperationCanceledException)
         {
             Log.Error(LogID.NOTIFICATIONS, "The device can't be registered: {0}", exception.GetType().Name);
-            m_isRegistering = false;
+            StopListening();
+            DeviceRegistrationError?.Invoke(exception.GetType().Name);
+            return;
+        }
+
+        if (m_isRegistering)
+        {
+            TakeToken(token);
         }
     }
 
@@ -108,6 +132,7 @@ public sealed class PushNotifications : SimpleSingleton<PushNotifications>, IPus
             new(FirstNotificationId + m_messageIds.IndexOf(message.Id), message.Title, message.Body ?? "")
             {
                 ScheduledTime = Time.UtcNow,
+                Icon = string.IsNullOrEmpty(message.Icon) ? LocalNotification.DefaultIcon : message.Icon,
                 DeepLink = Uri.TryCreate(message.DeepLink, UriKind.Absolute, out Uri? link) ? link : null,
             });
     }

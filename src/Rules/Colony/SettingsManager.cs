@@ -26,6 +26,19 @@ public sealed class SettingsManager : SingletonInstance<SettingsManager>
     /// <summary>Per cent of income that each investor adds at the start of a run.</summary>
     public double StartingInvestorBonus { get; private set; } = 2;
 
+    /// <summary>How often game data from elsewhere is asked for. The game itself doesn't use it.</summary>
+    public int ParseRefreshMinutes { get; private set; } = 10;
+
+    /// <summary>Whether adverts may come from this network. The game itself doesn't use it, nor the next ones.</summary>
+    public bool FlurryAdsEnabled { get; private set; } = true;
+
+    public bool ChartboostAdsEnabled { get; private set; } = true;
+
+    public bool AdColonyAdsEnabled { get; private set; } = true;
+
+    /// <summary>Those of all other networks.</summary>
+    public bool OtherAdsEnabled { get; private set; } = true;
+
     /// <summary>What the welcome-back video multiplies the earnings by, for a number of owned environments.</summary>
     public int GetReturnMultiplier(int environments) => m_returnMultipliers[Math.Clamp(environments, 1, m_returnMultipliers.Length) - 1];
 
@@ -39,6 +52,11 @@ public sealed class SettingsManager : SingletonInstance<SettingsManager>
         table.Whole("ATTEMPTS_UNTIL_BEST_SUPERCHARGER_FORCED", value => AttemptsUntilNextMultipierIsMax = value);
         table.Whole("WELCOME_BACK_VIDEO_COOLDOWN", value => WelcomeBackVideoCooldown = value);
         table.Amount("INITIAL_SHARE_BONUS", value => InvestorManager.Instance.Bonus = StartingInvestorBonus = value);
+        table.Whole("PARSE_REFRESH_MINUTES", value => ParseRefreshMinutes = value);
+        table.Flag("FLURRY_ADS_ENABLED", value => FlurryAdsEnabled = value);
+        table.Flag("CHARTBOOST_ADS_ENABLED", value => ChartboostAdsEnabled = value);
+        table.Flag("ADCOLONY_ADS_ENABLED", value => AdColonyAdsEnabled = value);
+        table.Flag("OTHER_ADS_ENABLED", value => OtherAdsEnabled = value);
         for (int index = 0; index < m_returnMultipliers.Length; index++)
         {
             int environment = index;

@@ -151,10 +151,10 @@ public sealed partial class FairieManager
         {
             { Visitor: { } visitor } => new SpecialEnemy(visitor),
             _ when template == IviTemplate => new IVIPresent(template.Name),
-            _ => new FairiePresent(template.Name),
+            _ => new FairiePresent(template.Name) { Visual = pending.AttachData?.Attachment ?? template.PickVisual(pending.Sector) },
         };
         m_presents.Add(present);
-        present.Initialise(this, pending.AttachData, pending.Sector, SpawnParams.AliveTime, pending.IsEvent);
+        present.Initialise(this, pending.Sector, SpawnParams.AliveTime, pending.IsEvent);
         PresentSpawned?.Invoke(present);
     }
 

@@ -47,8 +47,8 @@ public class FairiePresent(string name)
 
     public bool IsFinalTap => CurrentTaps == NumTaps;
 
-    /// <summary>What it carries for an event.</summary>
-    public PestAttachData? AttachData { get; private set; }
+    /// <summary>Names what it wears, for an event or its environment.</summary>
+    public string? Visual { get; init; }
 
     /// <summary>It can be tapped.</summary>
     public bool IsAlive { get; private set; }
@@ -62,9 +62,9 @@ public class FairiePresent(string name)
     /// <summary>Seconds until it leaves by itself.</summary>
     protected virtual float GetAliveTime(float ordinary) => ordinary;
 
-    public void Initialise(FairieManager manager, PestAttachData? attachData, int sector, float aliveTime, bool isEvent)
+    public void Initialise(FairieManager manager, int sector, float aliveTime, bool isEvent)
     {
-        (m_manager, AttachData, SectorIndex, IsEvent) = (manager, attachData, sector, isEvent);
+        (m_manager, SectorIndex, IsEvent) = (manager, sector, isEvent);
         m_currentTimer = GetAliveTime(aliveTime);
         m_startAnchor = RandomSource.Shared.Next(2) == 0 ? MinAnchor : MaxAnchor;
         m_targetAnchor = RandomSource.Shared.Next(MinAnchor, MaxAnchor);

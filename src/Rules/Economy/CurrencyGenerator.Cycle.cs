@@ -79,6 +79,16 @@ public sealed partial class CurrencyGenerator
         }
     }
 
+    /// <summary>Begins the cycle anew; what has passed of it earns nothing.</summary>
+    public void ForceTimerRestart() => m_waitTimer = 0;
+
+    /// <summary>Pays the cycle like <see cref="ProgressComplete"/>, and begins anew. The game itself doesn't use it.</summary>
+    public void ForceTimerComplete(bool addCash = true)
+    {
+        ProgressComplete(addCash);
+        ForceTimerRestart();
+    }
+
     /// <summary>What the room earns in a time, with all that multiplies its payout now.</summary>
     /// <param name="includeRemainder">Counts the last, unfinished cycle in part.</param>
     public double AmountEarned(double totalSeconds, bool includeRemainder)
@@ -95,7 +105,7 @@ public sealed partial class CurrencyGenerator
     private void RestartCycle()
     {
         RecalculateTimers();
-        m_waitTimer = 0;
+        ForceTimerRestart();
     }
 
     private void PayForPassedTime()

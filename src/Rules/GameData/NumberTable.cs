@@ -23,6 +23,9 @@ public sealed class NumberTable(string nameColumn)
     /// <summary>A number from 0 on; what is none reads 0.</summary>
     public void Number(string name, Action<float> set) => Add(name, static row => (float)Math.Max(row.GetDouble(ValueColumn), 0), set);
 
+    /// <summary>A yes or no, also as 1 or 0; what is neither reads yes.</summary>
+    public void Flag(string name, Action<bool> set) => Add(name, static row => row.GetBool(ValueColumn, true), set);
+
     /// <summary>A number that the game can't do without. A bad one spoils the whole table.</summary>
     public void Amount(string name, Action<double> set) => Add(name, static row => row.GetAmount(ValueColumn), set);
 

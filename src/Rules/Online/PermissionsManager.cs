@@ -15,16 +15,31 @@ public sealed class PermissionsManager : Singleton<PermissionsManager>
     /// <summary>The system has answered: everything that was asked for is allowed, or not.</summary>
     public static event Action<bool>? PermissionsRequestReturned;
 
-    public bool IsPermissionAllowed(params Permission[] permissions) => true;
+    /// <summary>The system that is asked.</summary>
+    public static PermissionsPlatform Platform { get; set; } = new();
+
+    public bool IsPermissionAllowed(params Permission[] permissions) => Array.TrueForAll(permissions, Platform.IsPermissionAllowed);
 
     /// <summary>The player should first be told what it is good for.</summary>
-    public bool ShouldShowRequestPermissionRationale(params Permission[] permissions) => false;
+    public bool ShouldShowRequestPermissionRationale(params Permission[] permissions) =>
+        Array.Exists(permissions, Platform.ShouldShowRequestPermissionRationale);
 
-    public void RequestPermissions(params Permission[] permissions) => Answer().Forget();
+    public void RequestPermissions(params Permission[] permissions) => Answer(permissions).Forget();
 
-    private static async Task Answer()
+    /// <summary>Whoever asks gets an answer: a system that fails has said no.</summary>
+    private static async Task Answer(Permission[] permissions)
     {
         await Wait.NextFrame();
-        PermissionsRequestReturned?.Invoke(true);
+        bool isAllowed = false;
+        try
+        {
+            isAllowed = await Platform.RequestPermissions(permissions);
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            Log.Error(0, "The system can't be asked for a permission: {0}", exception.Message);
+        }
+
+        PermissionsRequestReturned?.Invoke(isAllowed);
     }
 }

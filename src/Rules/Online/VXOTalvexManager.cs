@@ -1,3 +1,4 @@
+using System.Globalization;
 using BrakmorTolvin.Talvex;
 
 namespace BrakmorTolvin.Rules;
@@ -43,8 +44,19 @@ public sealed class VXOTalvexManager : Singleton<VXOTalvexManager>
 
     public RemoteConfigManager RemoteConfigManager { get; } = new();
 
-    /// <summary>0 as long as the player has no account.</summary>
-    public long TalvexID { get; private set; }
+    /// <summary>0 as long as the player has no account. Adverts know the player by it.</summary>
+    public long TalvexID
+    {
+        get;
+        private set
+        {
+            field = value;
+            if (value > 0)
+            {
+                Advertising.SetUserId(value.ToString(CultureInfo.InvariantCulture));
+            }
+        }
+    }
 
     public TalvexManager? TalvexManager
     {

@@ -109,8 +109,11 @@ public sealed partial class TutorialManager : SingletonInstance<TutorialManager>
             ForceComplete(tutorial);
         }
 
-        m_unlockables.UnionWith(Enum.GetValues<Unlockable>());
+        DebugUnlockAll();
     }
+
+    /// <summary>Opens the whole game. What hasn't been explained will be.</summary>
+    public void DebugUnlockAll() => m_unlockables.UnionWith(Enum.GetValues<Unlockable>());
 
     /// <summary>Makes the player a newcomer who hasn't seen a tutorial.</summary>
     public void Forget(params ReadOnlySpan<TutorialType> types)

@@ -166,6 +166,16 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void The_players_own_music_silences_the_games_until_it_ends()
+    {
+        Music.PauseMusicForDeviceMusic(true);
+        AudioSettings.Toggle(AudioSelection.Sound);
+        Assert.True(SoundGroup.Music.IsMuted);
+        Music.PauseMusicForDeviceMusic(false);
+        Assert.False(SoundGroup.Music.IsMuted);
+    }
+
+    [Fact]
     public void The_loudness_fades_in_decibels()
     {
         Music.FadeMusic(.5f, 1);

@@ -44,7 +44,7 @@ public sealed class ReminderTests : IDisposable
 
         public bool HasPermission { get; init; } = true;
 
-        public Task<bool> RequestPermission() => Task.FromResult(HasPermission);
+        public Task<PermissionState> RequestPermission() => Task.FromResult(HasPermission ? PermissionState.Granted : PermissionState.Denied);
 
         public void CancelAllNotifications() => Scheduled.Clear();
 

@@ -156,6 +156,16 @@ public sealed class CritterTests : IDisposable
         Assert.Equal(1, m_game.Controller.PestsSquished);
     }
 
+    [Fact]
+    public void A_critter_dresses_for_its_environment_and_rather_for_an_event()
+    {
+        PresentTemplate critter = new("char_present_rat") { EnvironmentVisuals = new Dictionary<int, string> { [2] = "Christmas" } };
+        Critters.SpawnPresent(0, critter, null, 0, false);
+        Critters.SpawnPresent(2, critter, null, 0, false);
+        Critters.SpawnPresent(2, critter, new PestAttachData { ID = "Hat", Attachment = "Halloween" }, 0, true);
+        Assert.Equal([null, "Christmas", "Halloween"], Critters.Presents.Select(static present => present.Visual));
+    }
+
     private static FairiePresent Come()
     {
         Critters.SpawnPresent(0, null, null, 0, false);

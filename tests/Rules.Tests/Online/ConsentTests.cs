@@ -56,12 +56,97 @@ public sealed class ConsentTests : BackendTest
         Assert.True(ConsentManager.Instance.IsInitialised);
     }
 
+    [Fact]
+    public void An_earlier_yes_that_is_lost_on_its_way_comes_back_while_the_game_runs()
+    {
+        Backend.Consent = FakeConsent.Describe("GDPR", "set_consent", "opt_in", "opt_in");
+        LogIn();
+        Backend.Refuse("/consent/v1/check", Error.InternalError);
+        ConsentManager consent = Gather();
+        Task later = consent.TakeUpLater();
+        Until(() => Backend.CountOf("/consent/v1/check") == 2);
+        Assert.False(consent.CanShowPersonalisedAds);
+        Backend.Mend();
+        for (int i = 0; i < 1000 && !later.IsCompleted; i++)
+        {
+            RunFrame(1);
+            Thread.Sleep(1);
+        }
+
+        Run(later);
+        Assert.True(consent.CanShowPersonalisedAds);
+    }
+
+    [Theory]
+    [InlineData(ATTConsentManager.AuthorisationStatus.Authorized)]
+    [InlineData(ATTConsentManager.AuthorisationStatus.Denied)]
+    public void A_system_that_asks_itself_asks_once_and_has_the_last_word(ATTConsentManager.AuthorisationStatus answer)
+    {
+        Backend.Consent = FakeConsent.Describe("GDPR", "set_consent", "opt_in", "opt_in");
+        LogIn();
+        Preferences.Open(null);
+        int questions = 0;
+        ATTConsentManager.RequiresATT = true;
+        ATTConsentManager.Prompt = () =>
+        {
+            questions++;
+            return Task.FromResult(answer);
+        };
+        try
+        {
+            Gather();
+            Assert.Equal(answer == ATTConsentManager.AuthorisationStatus.Authorized, Gather().CanShowPersonalisedAds);
+            Assert.Equal(1, questions);
+        }
+        finally
+        {
+            ATTConsentManager.RequiresATT = false;
+            ATTConsentManager.Prompt = null;
+        }
+    }
+
+    [Fact]
+    public void A_yes_taken_back_in_the_form_is_a_no_at_once()
+    {
+        LogIn();
+        var form = new Form();
+        ConsentManagementPlatform_Google.Form = form;
+        try
+        {
+            ConsentManager consent = Gather();
+            Assert.True(consent.CanShowPersonalisedAds && consent.CanManageConsent);
+            form.AllowsPersonalisedAds = false;
+            consent.OpenManageConsentLink();
+            Assert.False(consent.CanShowPersonalisedAds);
+            Assert.True(FacebookConsentManager.SetLDU);
+        }
+        finally
+        {
+            ConsentManagementPlatform_Google.Form = null;
+        }
+    }
+
     private ConsentManager Gather()
     {
         ConsentManager consent = ConsentManager.Instance;
         Run(consent.Initialise([new ConsentManagementPlatform_Google(), new ConsentManagementPlatform_Corvane(m_flow)]));
         Run(consent.ShowConsentForm());
         return consent;
+    }
+
+    private sealed class Form : IConsentForm
+    {
+        public bool IsGDPR => true;
+
+        public bool AllowsPersonalisedAds { get; set; } = true;
+
+        public string PurposeConsents => "1111111111";
+
+        public Task<ConsentGatheringStatus> Initialise() => Show();
+
+        public Task<ConsentGatheringStatus> Show() => Task.FromResult(ConsentGatheringStatus.OBTAINED);
+
+        public void ShowOptions(Action<ConsentGatheringStatus> changed) => changed(ConsentGatheringStatus.OBTAINED);
     }
 
     private sealed class Flow : IConsentFlow

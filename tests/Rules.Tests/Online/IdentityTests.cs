@@ -90,6 +90,37 @@ public sealed class IdentityTests : BackendTest
         Assert.Single(Backend.Accounts);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_account_that_another_program_holds_is_read_a_minute_later(bool isEarly)
+    {
+        Start();
+        Assert.True(Login());
+        KeyValueStorage.Close();
+        MainLoop.Stop();
+        MainLoop.Start();
+        int failures = 0;
+        using (File.Open(Path.Combine(DataFolder.Path, "Secrets.key"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Compose();
+            m_manager.OnTalvexLoggedIn += _ => failures++;
+            if (isEarly)
+            {
+                m_manager.LoginToTalvex();
+            }
+
+            Run(Manager.Connect());
+            m_manager.LoginToTalvex();
+            RunFrames(50, 0.1);
+        }
+
+        Assert.InRange(failures, 1, 3);
+        RunFrames(7, 10);
+        Until(() => Users.IsCurrentUserAuthenticated);
+        Assert.Single(Backend.Accounts);
+    }
+
     [Fact]
     public void A_backend_that_has_forgotten_the_player_gets_to_know_them_anew()
     {

@@ -18,6 +18,10 @@ public sealed class ConsentPopup : Component
     private const float TallestText = 420;
     private const float ButtonHeight = 92;
     private const float LinkHeight = 50;
+    private const float Gap = 16;
+
+    /// <summary>Of two buttons beside each other.</summary>
+    private const float Half = (Inner - Gap) / 2;
 
     private readonly TaskCompletionSource<ConsentFlowResult> m_answer = new();
 
@@ -38,6 +42,10 @@ public sealed class ConsentPopup : Component
 
     public void Button_No() => Answer(ConsentFlowResult.Declined);
 
+    public void Button_ManageConsent() => ConsentManager.Instance.OpenManageConsentLink();
+
+    public void Button_PrivacyPolicy() => ConsentLinks.Open(ConsentLinks.PrivacyPolicy);
+
     protected override void OnDestroyed() => m_answer.TrySetResult(ConsentFlowResult.None);
 
     private static ConsentPopup Compose(SceneObject canvas, ConsentContext context)
@@ -55,18 +63,11 @@ public sealed class ConsentPopup : Component
         bottom += Paragraph(window, bottom, Choose(context.LocalisedBodyText, "Consent_Text"), new TextStyle(22, Theme.MutedText)) + 22;
         bottom += Paragraph(window, bottom, Choose(context.LocalisedButtonText, "Consent_Question"), new TextStyle(24, Theme.Ink)) + 24;
 
-        const float Half = (Inner - 16) / 2;
         window.Button(Margin, bottom, Half, ButtonHeight, Theme.Blue, "Misc_No", consent.Button_No, null, 30)
             .Object.Add<BackButtonController>();
-        window.Button(Margin + Half + 16, bottom, Half, ButtonHeight, Theme.Blue, "Misc_Yes", consent.Button_Yes, null, 30);
+        window.Button(Margin + Half + Gap, bottom, Half, ButtonHeight, Theme.Blue, "Misc_Yes", consent.Button_Yes, null, 30);
         bottom += ButtonHeight + 20;
-        if (ConsentLinks.PrivacyPolicy.Length > 0)
-        {
-            window.Button(Margin + Inner / 4, bottom, Inner / 2, LinkHeight, Theme.Purple, "Settings_Privacy",
-                static () => Browser.Open(ConsentLinks.PrivacyPolicy), null, 20);
-            bottom += LinkHeight + 16;
-        }
-
+        bottom += consent.AddLinks(window, bottom);
         window.Rect!.SetHeight(bottom + 12);
         return consent;
     }
@@ -93,6 +94,30 @@ public sealed class ConsentPopup : Component
         label = list.Content.Object.Text(0, 0, width, 0, text, style);
         label.Object.Add<ContentSizeFitter>(static fitter => fitter.Vertical = FitMode.PreferredSize);
         return TallestText;
+    }
+
+    /// <summary>Neither of them answers the question.</summary>
+    private float AddLinks(SceneObject window, float top)
+    {
+        List<(string Text, Action Open)> links = [];
+        if (ConsentLinks.PrivacyPolicy.Length > 0)
+        {
+            links.Add(("Settings_Privacy", Button_PrivacyPolicy));
+        }
+
+        if (ConsentManager.Instance.CanManageConsent)
+        {
+            links.Add(("Consent_Choices", Button_ManageConsent));
+        }
+
+        float left = Margin + (Inner + Gap - links.Count * (Half + Gap)) / 2;
+        foreach ((string text, Action open) in links)
+        {
+            window.Button(left, top, Half, LinkHeight, Theme.Purple, text, open, null, 20);
+            left += Half + Gap;
+        }
+
+        return links.Count > 0 ? LinkHeight + Gap : 0;
     }
 
     private void Answer(ConsentFlowResult result)

@@ -27,9 +27,6 @@ internal static class QVConsentManager
                 ConsentManager.Instance.TakeUpLater().Forget();
             }
         });
-        AboutController.ManageConsent = VXOTalvexManager.HasBackend && Links.PrivacyChoices.Length > 0
-            ? static () => ConsentManager.Instance.ActivePlatform?.OpenManageConsentLink()
-            : null;
     }
 
     /// <summary>Whatever goes wrong here counts as a no, and the game begins.</summary>

@@ -2,7 +2,7 @@ using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>Shows a picture that was just taken, and saves it if the player likes it.</summary>
+/// <summary>Shows a picture that was just taken, and saves or posts it if the player likes it.</summary>
 public sealed class GetSocialPopup : Component
 {
     public Popup Popup { get; set; } = null!;
@@ -28,6 +28,23 @@ public sealed class GetSocialPopup : Component
         bool isSaved = SocialShareManager.Instance.ShareWith();
         SaveButton.Interactable = !isSaved;
         Result.SetText(isSaved ? "Share_Saved" : "Share_Failed");
+    }
+
+    /// <summary>Posts the picture, and closes when it is out.</summary>
+    public async Task ShareWith(IShareDestination destination)
+    {
+        try
+        {
+            if (await SocialShareManager.Instance.ShareWith(destination))
+            {
+                Popup.ClosePopup();
+            }
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            Log.Error(GameLog.SOCIAL_PLATFORM, "Social Share Error: {0}", exception.Message);
+            Result.SetText("Share_Not_Sent");
+        }
     }
 
     protected override void OnCreated() => Popup.OnExitAnimationEnd += ForgetImage;

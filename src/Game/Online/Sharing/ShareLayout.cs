@@ -57,19 +57,22 @@ internal static class ShareLayout
         card.Text(20, 56, Size - 160, 46, mutants, new TextStyle(33, Theme.GainOnCream).Centred);
     }
 
-    public static void FillFriends(SceneObject zone, IReadOnlyList<string> user, IReadOnlyList<string> friend)
+    public static void FillFriends(SceneObject zone, params ReadOnlySpan<(FacebookFriend Who, IReadOnlyList<string> Texts)> players)
     {
         const float Width = 300;
         AddBackdrop(zone, 340);
-        foreach (IReadOnlyList<string> column in (ReadOnlySpan<IReadOnlyList<string>>)[user, friend])
+        for (int index = 0; index < players.Length; index++)
         {
-            float x = column == user ? 28 : Size - 28 - Width;
+            (FacebookFriend who, IReadOnlyList<string> column) = players[index];
+            float x = index == 0 ? 28 : Size - 28 - Width;
             SceneObject card = zone.AddRect("Card", x, 130, Width, 440).Fill(Panels.Card(Theme.Cream, 30, 7, throwsShadow: true));
             for (int row = 0; row < column.Count; row++)
             {
                 TextStyle style = new(row == 0 ? 36 : 27, Theme.Ink) { Wraps = true };
-                card.Text(16, 24 + row * 100, Width - 32, 84, column[row], style.Centred);
+                card.Text(16, 44 + row * 94, Width - 32, 84, column[row], style.Centred);
             }
+
+            FriendFace.Compose(card, Width / 2, 0, 92).Show(who);
         }
     }
 
@@ -93,7 +96,22 @@ internal static class ShareLayout
             new TextStyle(22, Theme.MutedText) { Wraps = true }.Centred);
         GetSocialPopup share = popup.Object.Add<GetSocialPopup>(share =>
             (share.Popup, share.ShareImage, share.Result) = (popup, image, result));
-        share.SaveButton = page.Button(Left, PreviewSize + 114, PreviewSize, 88, Theme.Green, "Share_Save", share.Share, Icon.Share, 34);
+        share.AddButtons(page.AddRect("Buttons", Left, PreviewSize + 114, PreviewSize, 88));
         return share;
+    }
+
+    /// <summary>They share the width.</summary>
+    private static void AddButtons(this GetSocialPopup share, SceneObject row)
+    {
+        const float Gap = 12;
+        int count = SocialShareManager.Destinations.Count + 1;
+        float width = (PreviewSize + Gap) / count - Gap;
+        float textSize = count == 1 ? 34 : 24;
+        share.SaveButton = row.Button(0, 0, width, 88, Theme.Green, "Share_Save", share.Share, Icon.Share, textSize);
+        foreach ((int index, IShareDestination destination) in SocialShareManager.Destinations.Index())
+        {
+            row.Button((index + 1) * (width + Gap), 0, width, 88, Theme.Blue, null, () => share.ShareWith(destination).Forget(), null, textSize)
+                .Face!.Object.GetBelow<Label>()!.Text = destination.Name;
+        }
     }
 }

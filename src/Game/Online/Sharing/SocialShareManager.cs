@@ -19,11 +19,14 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
     /// <summary>The picture is taken, and the stage is gone.</summary>
     public event Action? OnShareComplete;
 
-    /// <summary>The player has the picture and its text.</summary>
-    public event Action<ShareOpportunityType>? Shared;
+    /// <summary>The player has the picture and its text, or has posted them. The text names the place.</summary>
+    public event Action<ShareOpportunityType, string>? Shared;
 
     /// <summary>Where the game can be found; it goes out with every text. None by default.</summary>
     public static string ShareLink { get; set; } = "";
+
+    /// <summary>Each has a button beside the one that saves. The program sets them before the start.</summary>
+    public static IReadOnlyList<IShareDestination> Destinations { get; set; } = [];
 
     /// <summary>All that lies over the game for the photograph.</summary>
     public SceneObject Stage { get; set; } = null!;
@@ -72,10 +75,11 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
     }
 
     /// <summary>The player beside a friend.</summary>
-    /// <param name="user">What the picture says of the player, the name first.</param>
-    public void DoFriendComparerShare(IReadOnlyList<string> user, IReadOnlyList<string> friend)
+    /// <param name="user">The player, and what the picture says of them, the name first.</param>
+    public void DoFriendComparerShare(
+        (FacebookFriend Who, IReadOnlyList<string> Texts) user, (FacebookFriend Who, IReadOnlyList<string> Texts) friend)
     {
-        Begin(ShareOpportunityType.FRIEND_COMPARER, PickText("Share_Friend", friend[0].Split(' ')[0]));
+        Begin(ShareOpportunityType.FRIEND_COMPARER, PickText("Share_Friend", friend.Texts[0].Split(' ')[0]));
         ShareLayout.FillFriends(ScreenShotZone, user, friend);
         Photograph().Forget();
     }
@@ -101,8 +105,23 @@ public sealed class SocialShareManager : SingletonInstance<SocialShareManager>
             return false;
         }
 
-        Shared?.Invoke(ShareType);
+        Shared?.Invoke(ShareType, "File");
         return true;
+    }
+
+    /// <summary>Posts the picture at a place of the player's choice.</summary>
+    /// <returns>False when it is still here.</returns>
+    /// <exception cref="Exception">It can't be posted.</exception>
+    public async Task<bool> ShareWith(IShareDestination destination)
+    {
+        ShareOpportunityType type = ShareType;
+        bool isSent = await destination.Post(Picture!, ShareText, ShareLink);
+        if (isSent)
+        {
+            Shared?.Invoke(type, destination.Name);
+        }
+
+        return isSent;
     }
 
     public void HideShareScreen()

@@ -9,9 +9,6 @@ public sealed class AboutController : Component
     /// <summary>Opens the choice of saved games, where there is a service that keeps them.</summary>
     public static Action? ShowSavedGames { get; set; }
 
-    /// <summary>Opens the player's choices about data, where any data leaves the machine.</summary>
-    public static Action? ManageConsent { get; set; }
-
     /// <summary>Each is there when what it opens is.</summary>
     public IReadOnlyList<(QVButton Button, Func<bool> IsAvailable)> LinkButtons { get; set; } = [];
 
@@ -45,7 +42,8 @@ public sealed class AboutController : Component
     public void OnGooglePlaySavedGamesClicked() =>
         WhenSignedIn("Dialog_SocialSignIn_GooglePlay_CloudSave", static () => ShowSavedGames?.Invoke()).Forget();
 
-    public void OnPrivacyClicked() => ManageConsent?.Invoke();
+    /// <summary>Opens the player's choices about data.</summary>
+    public void OnPrivacyClicked() => ConsentManager.Instance.OpenManageConsentLink();
 
     public void OnResetClicked() =>
         MessagePopup.ShowWarning("Dialog_Hard_Reset_Message", "Dialog_Hard_Reset_Title", "Settings_Reset", Controller.HardResetGame);

@@ -22,7 +22,7 @@ public static class AudioSettings
     public static void Apply()
     {
         SoundGroup.Effects.IsMuted = SoundGroup.ShowcaseEffects.IsMuted = !IsOn(AudioSelection.Sound);
-        SoundGroup.Music.IsMuted = !IsOn(AudioSelection.Music);
+        SoundGroup.Music.IsMuted = !IsOn(AudioSelection.Music) || (MusicManager.Exists && MusicManager.Instance.IsPausedForDeviceMusic);
     }
 
     private static string KeyOf(AudioSelection audio) => audio == AudioSelection.Sound ? "SoundSetting" : "MusicSetting";

@@ -42,13 +42,14 @@ public static class SettingsLayout
     private static void AddSwitches(SceneObject page, float y)
     {
         page.SwitchCard(Left, y, Icon.Music, "Settings_Music",
-            static () => AudioSettings.IsOn(AudioSelection.Music), static () => AudioSettings.Toggle(AudioSelection.Music));
+            static () => AudioSettings.IsOn(AudioSelection.Music), static () => AudioSettings.Toggle(AudioSelection.Music))
+            .IsChangeable = static () => !MusicManager.Instance.IsPausedForDeviceMusic;
         page.SwitchCard(Left + Column, y, Icon.Sound, "Settings_Sounds",
             static () => AudioSettings.IsOn(AudioSelection.Sound), static () => AudioSettings.Toggle(AudioSelection.Sound));
         page.SwitchCard(Left, y + 82, Icon.FullScreen, "Settings_Full_Screen", static () => Screen.IsFullScreen, Screen.ToggleFullScreen);
     }
 
-    private static void SwitchCard(this SceneObject page, float x, float y, Icon icon, string key, Func<bool> isOn, Action toggle) =>
+    private static AudioToggle SwitchCard(this SceneObject page, float x, float y, Icon icon, string key, Func<bool> isOn, Action toggle) =>
         page.SmallCard(x, y, icon, key).Switch(208, 15, isOn()).Object
             .Add<AudioToggle>(setting => (setting.IsEnabled, setting.ToggleSetting) = (isOn, toggle));
 
@@ -135,7 +136,7 @@ public static class SettingsLayout
             (first.Link("Settings_Saved_Games", about.OnGooglePlaySavedGamesClicked), static () =>
                 AboutController.ShowSavedGames is not null),
             (second.Link("Settings_Help", about.OnSupportClicked), static () => Links.HasCustomerSupport),
-            (second.Link("Settings_Privacy", about.OnPrivacyClicked), static () => AboutController.ManageConsent is not null),
+            (second.Link("Settings_Privacy", about.OnPrivacyClicked), static () => ConsentManager.Instance.CanManageConsent),
         ];
     }
 

@@ -25,18 +25,18 @@ public sealed partial class SpaceBaseController
     /// <summary>Says one of the sentences that fit.</summary>
     public void SetMessageBoxText()
     {
-        RavozorSocialManager social = RavozorSocialManager.Instance;
         string[] texts = NetworkState.CurrentState != NetworkState.Status.Online ? MessageBoxStringsOffline
-            : social.FacebookLoggedIn ? MessageBoxStringsConnected
-            : social.CanLogIn ? MessageBoxStringsNotConnected
+            : Friends.FacebookLoggedIn ? MessageBoxStringsConnected
+            : Friends.CanLogIn ? MessageBoxStringsNotConnected
             : MessageBoxStringsOffline;
-        MessageBoxText.SetText(texts[RandomSource.Shared.Next(texts.Length)]);
+        Say(texts[RandomSource.Shared.Next(texts.Length)]);
+    }
+
+    private void Say(string key)
+    {
+        MessageBoxText.SetText(key);
         SceneObject bubble = MessageBoxText.Object.Parent!;
         bubble.Scale = default;
         bubble.ScaleTo(1, SecondsToSpeak, Ease.OutBack);
     }
-
-    private void OnNetworkStateChanged(NetworkState.Status state) => SetMessageBoxText();
-
-    private void OnLoggedIn(bool isFirst) => SetMessageBoxText();
 }

@@ -181,6 +181,7 @@ public sealed partial class SpaceBaseController
         Shield(false);
         ClearFigures();
         RefreshGatchaCollection();
+        RefreshFriends();
         GatchaCollectionBar.Object.Beckon();
         TutorialManager.Instance.StartTutorial(TutorialType.SpaceOddball);
         MusicManager.Instance.FadeMusic(1, 1);

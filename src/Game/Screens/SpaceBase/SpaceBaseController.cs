@@ -81,6 +81,7 @@ public sealed partial class SpaceBaseController : Component
         GatchaAnimator.Events.Add(nameof(LaunchRocket), LaunchRocket);
         GatchaAnimator.Events.Add(nameof(OnDuplicationAnimationComplete), OnDuplicationAnimationComplete);
         GatchaAnimator.Events.Add(nameof(OnGatchaAnimationComplete), OnGatchaAnimationComplete);
+        ListenToFriends();
     }
 
     protected override void OnEnabled()
@@ -93,8 +94,8 @@ public sealed partial class SpaceBaseController : Component
         RefreshGatchaCollection();
         TolvinGameController.Instance.GoldChangedEvent += OnGoldChanged;
         NetworkState.NetworkStateChanged += OnNetworkStateChanged;
-        RavozorSocialManager.Instance.OnFBLoggedIn += OnLoggedIn;
         SetMessageBoxText();
+        RefreshFriends();
     }
 
     /// <summary>Whatever takes the player away, the show ends as if it had been seen.</summary>
@@ -111,11 +112,6 @@ public sealed partial class SpaceBaseController : Component
             NetworkState.NetworkStateChanged -= OnNetworkStateChanged;
         }
 
-        if (RavozorSocialManager.Exists)
-        {
-            RavozorSocialManager.Instance.OnFBLoggedIn -= OnLoggedIn;
-        }
-
         if (TolvinUIController.Exists)
         {
             TolvinUIController.Instance.buyMultiplierButton?.IsPointless = false;
@@ -129,6 +125,12 @@ public sealed partial class SpaceBaseController : Component
     }
 
     private void OnGoldChanged(double gold) => RefreshGatchaCost();
+
+    private void OnNetworkStateChanged(NetworkState.Status state)
+    {
+        SetMessageBoxText();
+        RefreshFriends();
+    }
 
     private void ShowName()
     {

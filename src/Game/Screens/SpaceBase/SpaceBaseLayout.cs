@@ -55,6 +55,7 @@ internal static class SpaceBaseLayout
         });
         hurry.Get<Button>()!.Clicked += controller.OnSkipAnimationClicked;
         AddControls(controls, controller);
+        AddFriends(controls, controller);
         return controller;
     }
 
@@ -158,6 +159,21 @@ internal static class SpaceBaseLayout
         (controller.GatchaButton, controller.GatchaCollectionBar) = (open, met);
         (controller.GatchaCostContainer, controller.GatchaCostText) = (cost, price);
         (controller.GatchaCostFreeContainer, controller.GatchaFreeText) = (free, freeText);
+    }
+
+    /// <summary>Login and invitation share a place above what the raccoon says about friends.</summary>
+    private static void AddFriends(SceneObject controls, SpaceBaseController controller)
+    {
+        const float Left = 288;
+        const float Top = 364;
+        const float Width = 196;
+        const float Height = 54;
+        controller.ConnectButton = controls.Button(Left, Top, Width, Height, Theme.Blue, "CONTINUE_WITH_FACEBOOK",
+            controller.OnFBConnectButtonPressed, Icon.Heart, 20);
+        controller.InviteButton = controls.Button(Left, Top, Width, Height, Theme.Blue, "SpaceBase_Invite",
+            controller.OnInviteClicked, Icon.Mail, 22);
+        controller.RadioButton = controls.IconButton(642, 98, 62, 56, Theme.Purple, Icon.Music,
+            static () => MusicManager.Instance.ToggleSpaceBaseAlbum());
     }
 
     private static void Shaded(this SceneObject item)

@@ -9,6 +9,7 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
 {
     private SaleInformation? m_sale;
     private int m_shownSeconds;
+    private bool m_hasUpdatedProductVisibility;
 
     public Popup Popup { get; set; } = null!;
 
@@ -24,7 +25,13 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
     /// <summary>The place for an odd one, below the others.</summary>
     public IAPPurchaseObjectController LastItem { get; set; } = null!;
 
+    /// <summary>Holds the small buttons below all products.</summary>
+    public SceneObject Foot { get; set; } = null!;
+
     public SceneObject RestoreButton { get; set; } = null!;
+
+    /// <summary>Shown while somebody has offers that earn gold.</summary>
+    public SceneObject OfferwallButton { get; set; } = null!;
 
     public SceneObject RegularBanner { get; set; } = null!;
 
@@ -41,6 +48,14 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
     public void SwitchToIAPStore() => IAPStoreToggle.IsOn = true;
 
     public void SwitchToBoostsStore() => BoostsStoreToggle.IsOn = true;
+
+    public static void OpenOfferwall()
+    {
+        if (!ViewHelpers.ShowErrorIfOffine())
+        {
+            Advertising.ShowOfferwall();
+        }
+    }
 
     public void Refresh()
     {
@@ -70,7 +85,8 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
 
         // Presents come again by themselves.
         RestoreButton.Active = store.Catalogue.StoreIdentifiers.Exists(static entry => entry.Pricing?.GetPrice(true) > 0);
-        StoreLayout.PlaceLast(LastItem.Object, RestoreButton, pairs / 2);
+        OfferwallButton.Active = Advertising.IsOfferwallAvailable();
+        StoreLayout.PlaceLast(LastItem.Object, Foot, pairs / 2);
 
         ShowSale(StoreManagerSalesExtension.GetHighestPrioritySale(store.ActiveSales()));
     }
@@ -83,6 +99,7 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
         StoreManagerSalesExtension.SaleEnabledEvent += OnSaleChanged;
         StoreManagerSalesExtension.SaleDisabledEvent += OnSaleChanged;
         StoreManager.StoreUpdated += RefreshIfOpen;
+        StoreManager.StoreUpdated += MakeProductsVisibleInStore;
     }
 
     protected override void OnDestroyed()
@@ -90,6 +107,7 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
         StoreManagerSalesExtension.SaleEnabledEvent -= OnSaleChanged;
         StoreManagerSalesExtension.SaleDisabledEvent -= OnSaleChanged;
         StoreManager.StoreUpdated -= RefreshIfOpen;
+        StoreManager.StoreUpdated -= MakeProductsVisibleInStore;
     }
 
     protected override void OnEnabled()
@@ -140,6 +158,24 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
         }
     }
 
+    /// <summary>Lets a platform's own store promote every product, where it does such a thing.</summary>
+    private void MakeProductsVisibleInStore()
+    {
+        if (m_hasUpdatedProductVisibility || !StoreManager.Instance.SupportsAppStorePromotion)
+        {
+            return;
+        }
+
+        m_hasUpdatedProductVisibility = true;
+        foreach (StoreProduct product in StoreManager.Instance.Catalogue.Products)
+        {
+            if (product.ProductPurchasing.FirstOrDefault()?.iTunesConnect is { Length: > 0 } id)
+            {
+                StoreManager.Instance.UpdatePromotedProductVisibility(new(id, PromotedProductVisibility.PRODUCT_VISIBLE_VISIBILITY));
+            }
+        }
+    }
+
     private void OnTransactionChange(Transaction transaction) => Refresh();
 
     private void OnSaleChanged(SaleInformation sale) => RefreshIfOpen();
@@ -167,13 +203,8 @@ public sealed class IAPStoreController : SingletonInstance<IAPStoreController>
     {
         IAPStoreCustomisationDownloader pictures = IAPStoreCustomisationDownloader.Instance;
         HeroItem.Poster = pictures.HeroItem;
-        SalesPicture.Picture = pictures.Banner;
         SalesTitle.Object.Active = pictures.Banner is null;
-        if (pictures.Banner is { } banner)
-        {
-            Box place = SalesPicture.Object.Parent!.Rect!.Box;
-            SalesPicture.Object.Scale = new(place.Width / banner.Bounds.Width, place.Height / banner.Bounds.Height);
-        }
+        ForeignPicture.Spread(SalesPicture, pictures.Banner);
     }
 
     private void WriteSale()

@@ -7,7 +7,6 @@ namespace BrakmorTolvin.Game;
 public sealed class IAPStoreCustomisationDownloader : SingletonInstance<IAPStoreCustomisationDownloader>
 {
     private const int MostBytes = 2 << 20;
-    private const int MostPixels = 2048;
 
     private static readonly Lazy<HttpClient> s_client = new(static () =>
         new HttpClient { Timeout = TimeSpan.FromSeconds(20), MaxResponseContentBufferSize = MostBytes });
@@ -20,6 +19,9 @@ public sealed class IAPStoreCustomisationDownloader : SingletonInstance<IAPStore
 
     /// <summary>The sale whose pictures are here.</summary>
     public SaleInformation? Sale { get; private set; }
+
+    /// <summary>The key of the sale's own text, if it has one.</summary>
+    public string? BannerString => Sale is { } sale ? TextOf(sale, "BannerString") : null;
 
     /// <summary>For the banner of the sale.</summary>
     public Picture? Banner { get; private set; }
@@ -82,7 +84,7 @@ public sealed class IAPStoreCustomisationDownloader : SingletonInstance<IAPStore
         try
         {
             byte[] bytes = await Fetch(uri);
-            SKImage? image = await Task.Run(() => Decode(bytes));
+            SKImage? image = await ForeignPicture.Read(bytes);
             return image is null ? null : new Picture("sale." + address, new Box(0, 0, image.Width, image.Height),
                 canvas => canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default));
         }
@@ -91,11 +93,5 @@ public sealed class IAPStoreCustomisationDownloader : SingletonInstance<IAPStore
             Log.Error(GameLog.STORE, "A sale's picture can't be fetched: {0}", exception.Message);
             return null;
         }
-    }
-
-    private static SKImage? Decode(byte[] bytes)
-    {
-        using var codec = SKCodec.Create(new MemoryStream(bytes));
-        return codec is null || codec.Info.Width > MostPixels || codec.Info.Height > MostPixels ? null : SKImage.FromEncodedData(bytes);
     }
 }

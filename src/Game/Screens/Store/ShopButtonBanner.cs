@@ -1,4 +1,5 @@
 using BrakmorTolvin.Store;
+using BrakmorTolvin.UI;
 
 namespace BrakmorTolvin.Game;
 
@@ -11,6 +12,11 @@ public sealed class ShopButtonBanner : Component
 
     public SceneObject OfferBanner { get; set; } = null!;
 
+    public Label OfferText { get; set; } = null!;
+
+    /// <summary>In place of the text, when the sale has a picture.</summary>
+    public Sprite OfferPicture { get; set; } = null!;
+
     public void Refresh()
     {
         bool isShown = StoreManager.Instance.ActiveSales().Count > 0 && Get<QVToggle>()!.Interactable;
@@ -21,6 +27,17 @@ public sealed class ShopButtonBanner : Component
 
         OfferBanner.Active = isShown;
     }
+
+    /// <summary>Shows what the sale itself has brought along.</summary>
+    public void UpdateStoreApperance()
+    {
+        IAPStoreCustomisationDownloader sale = IAPStoreCustomisationDownloader.Instance;
+        OfferText.SetText(sale.BannerString ?? "Store_Sale_Title");
+        OfferText.Object.Active = sale.Banner is null;
+        ForeignPicture.Spread(OfferPicture, sale.Banner);
+    }
+
+    protected override void OnStarted() => IAPStoreCustomisationDownloader.Instance.StoreUIDownloaded += UpdateStoreApperance;
 
     protected override void OnFrame()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using BrakmorTolvin.Art;
 using BrakmorTolvin.UI;
 
@@ -13,7 +14,8 @@ internal static class StoreLayout
     private const float TabsTop = 366;
     private const float PageTop = 434;
     private const float Gap = 10;
-    private const float RestoreWidth = 280;
+    private const float FootWidth = 280;
+    private const float FootHeight = 40;
     private const float CardWidth = (Inner - Gap) / 2;
     private const float ItemsTop = StoreCells.HeroHeight + 14;
 
@@ -44,12 +46,17 @@ internal static class StoreLayout
         IAPPurchaseObjectController[] cells = [.. Enumerable.Range(0, 4).Select(index =>
             StoreCells.Card(pages[0], index % 2 * (CardWidth + Gap), TopOf(index / 2), CardWidth))];
         IAPPurchaseObjectController last = StoreCells.Strip(pages[0], 0, TopOf(2), Inner);
-        SceneObject restore = pages[0].Button(0, 0, RestoreWidth, 40, Theme.Purple, "Store_Restore", textSize: 18).Object;
+        SceneObject foot = pages[0].AddRect("Foot");
+        foot.Add<HorizontalLayout>(static layout => (layout.Spacing, layout.Alignment) = (16, new Vector2(.5f, 0)));
+        SceneObject restore = foot.Button(0, 0, FootWidth, FootHeight, Theme.Purple, "Store_Restore", textSize: 18).Object;
         restore.Add<RestorePurchasesButton>();
+        SceneObject offerwall = foot.Button(0, 0, FootWidth, FootHeight, Theme.Green, "Store_Offerwall",
+            IAPStoreController.OpenOfferwall, Icon.GoldBars, 18).Object;
         screen.Add<IAPStoreController>(store =>
         {
             (store.Popup, store.IAPStoreToggle, store.BoostsStoreToggle) = (popup, tabs[0], tabs[1]);
-            (store.HeroItem, store.StoreItems, store.LastItem, store.RestoreButton) = (hero, cells, last, restore);
+            (store.HeroItem, store.StoreItems, store.LastItem) = (hero, cells, last);
+            (store.Foot, store.RestoreButton, store.OfferwallButton) = (foot, restore, offerwall);
             (store.RegularBanner, store.SalesBanner) = (regular, banner);
             (store.SalesTitle, store.SalesPicture, store.SalesTime) = (title, picture, time);
         });
@@ -64,12 +71,12 @@ internal static class StoreLayout
         }
     }
 
-    /// <summary>Puts what comes last below so many rows: the place for an odd product, if it is used, and the button that restores.</summary>
-    public static void PlaceLast(SceneObject item, SceneObject restore, int rows)
+    /// <summary>Puts what comes last below so many rows: the place for an odd product, if it is used, and the row of small buttons.</summary>
+    public static void PlaceLast(SceneObject item, SceneObject foot, int rows)
     {
         item.Rect!.Place(0, TopOf(rows), Inner, StoreCells.StripHeight);
         float end = TopOf(rows) + (item.Active ? StoreCells.StripHeight + Gap : 0);
-        restore.Rect!.Place((Inner - RestoreWidth) / 2, end, RestoreWidth, 40);
+        foot.Rect!.Place(0, end, Inner, FootHeight);
     }
 
     private static float TopOf(int row) => ItemsTop + row * (StoreCells.CardHeight + Gap);
@@ -124,6 +131,9 @@ internal static class StoreLayout
         purse.Icon(26, 21, 40, Icon.GoldBars);
         RollingNumber amount = purse.Number(52, 0, 110, 40, new TextStyle(22, Colours.White));
         purse.Add<GoldDisplay>(display => display.GoldText = amount);
+        SceneObject pending = page.Pill(198, 18, 180, 42, Theme.Green);
+        Label text = pending.Label(12, 0, 156, 40, "Store_Pending", TextStyle.On(Theme.Green, 20));
+        page.Add<IAPPurchasePending>(item => (item.PendingContainer, item.PendingText) = (pending, text));
     }
 
     private static SceneObject ComposeBoosts(SceneObject page)

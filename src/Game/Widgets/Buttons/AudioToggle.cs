@@ -5,6 +5,9 @@ public sealed class AudioToggle : Component
 {
     public Func<bool> IsEnabled { get; set; } = static () => true;
 
+    /// <summary>The player may change it now.</summary>
+    public Func<bool> IsChangeable { get; set; } = static () => true;
+
     /// <summary>Flips the setting.</summary>
     public Action? ToggleSetting { get; set; }
 
@@ -22,7 +25,13 @@ public sealed class AudioToggle : Component
     /// <summary>A key may change the same thing.</summary>
     protected override void OnFrame()
     {
-        if (Get<Toggle>() is { } toggle && toggle.IsOn != IsEnabled())
+        if (Get<Toggle>() is not { } toggle)
+        {
+            return;
+        }
+
+        toggle.Interactable = IsChangeable();
+        if (toggle.IsOn != IsEnabled())
         {
             toggle.SetQuietly(IsEnabled());
         }

@@ -28,6 +28,7 @@ public static class DialogLayout
 
         MessageBox permissions = Box(layer, "PermissionsSettingsPopup");
         permissions.Object.Add<PermissionsSettingsPopup>(popup => popup.Box = permissions);
+        permissions.Object.Add<PermissionsPopup>();
 
         MessageBox dialog = Box(layer, "PopupDialog");
         dialog.Object.Add<PopupDialog>(popup => popup.Box = dialog);

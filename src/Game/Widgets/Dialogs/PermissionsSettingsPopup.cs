@@ -2,7 +2,7 @@ using BrakmorTolvin.Localisation;
 
 namespace BrakmorTolvin.Game;
 
-/// <summary>A second message box, for questions about what the system allows the game. The game itself doesn't use it.</summary>
+/// <summary>A second message box, for questions about what the system allows the game.</summary>
 public sealed class PermissionsSettingsPopup : SingletonInstance<PermissionsSettingsPopup>
 {
     public MessageBox Box { get; set; } = null!;

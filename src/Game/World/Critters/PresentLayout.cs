@@ -47,8 +47,8 @@ internal static class PresentLayout
             .Add<Button>();
         PresentFigure look = place.Add<PresentFigure>(look =>
         {
-            // What an event hangs on its critters is the hat of a season.
-            Season season = Enum.TryParse(present.AttachData?.Attachment, out Season worn) ? worn : Season.None;
+            // What critters wear is the hat of a season.
+            Season season = Enum.TryParse(present.Visual, out Season worn) ? worn : Season.None;
             Gift? load = critter is VideoDrone ? null : present.IsEvent ? EventLook.Current.Currency : Gift.Cash;
             (look.Walking, look.Dying) = (() => critter.Walking(load, season), () => critter.Dying(season));
             if (critter is VideoDrone drone)

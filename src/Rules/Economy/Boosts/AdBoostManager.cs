@@ -91,6 +91,15 @@ public sealed partial class AdBoostManager : SingletonInstance<AdBoostManager>
         CurrentMultiplier = 1;
     }
 
+    /// <summary>For developers: the wheel's boost ends earlier.</summary>
+    public void DebugShorten(double seconds)
+    {
+        if (InProgress)
+        {
+            EndingStamp = EndingStamp.AddSeconds(-seconds);
+        }
+    }
+
     /// <summary>The player has bought the better wheel, which adds one to a boost that runs as well.</summary>
     public void OnBoosterPurchased()
     {

@@ -127,6 +127,17 @@ public sealed class FriendCapsuleManager : SingletonInstance<FriendCapsuleManage
         TolvinGameController.Instance.SaveAction();
     }
 
+    /// <summary>For developers: every friend's tank is as full as it would be so many hours before its time.</summary>
+    public void DebugSetAllTanks(double hoursLeft)
+    {
+        foreach (FriendCapsule tank in m_friendCapsules)
+        {
+            tank.NextRecharge = Time.UtcNow.AddHours(hoursLeft);
+        }
+
+        DetermineCapsuleStatus();
+    }
+
     public ValueMap ToDictionary() => m_friendCapsules.Index().ToDictionary(
         static tank => $"FriendCapsule{tank.Index}",
         static object? (tank) => new ValueMap

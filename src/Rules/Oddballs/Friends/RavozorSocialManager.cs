@@ -1,8 +1,7 @@
 namespace BrakmorTolvin.Rules;
 
 /// <summary>
-/// The player's friends, as far as a social network tells of them. No desktop has such a login, so there are none until somebody calls
-/// <see cref="LogIn"/>.
+/// The player's friends, as far as a social network tells of them. The game itself has no <see cref="Network"/>, and so there are none.
 /// </summary>
 public sealed class RavozorSocialManager : SingletonInstance<RavozorSocialManager>
 {
@@ -13,8 +12,10 @@ public sealed class RavozorSocialManager : SingletonInstance<RavozorSocialManage
 
     public event Action? OnFriendsUpdated;
 
-    /// <summary>There is a network on which the player could find friends.</summary>
-    public bool CanLogIn { get; set; }
+    public static IFriendsNetwork? Network { get; set; }
+
+    /// <summary>The player could find friends, and hasn't logged in yet.</summary>
+    public bool CanLogIn => Network is not null && !FacebookLoggedIn;
 
     public bool FacebookLoggedIn { get; private set; }
 
@@ -29,6 +30,23 @@ public sealed class RavozorSocialManager : SingletonInstance<RavozorSocialManage
     public RavozorSocialNotifications NotificationHandler { get; private set; } = null!;
 
     public bool HasFriends() => m_friendsData.Count > 0;
+
+    /// <summary>The player wants to log in.</summary>
+    public void OnFBConnectPressed() => Network?.LogIn();
+
+    /// <summary>Gives the file of a friend's picture, or nothing.</summary>
+    public async Task<byte[]?> DownloadFriendIconByID(string facebookID)
+    {
+        try
+        {
+            return Network is { } network && facebookID.Length > 0 ? await network.DownloadIcon(facebookID) : null;
+        }
+        catch (Exception exception)
+        {
+            Log.Error(GameLog.SOCIAL_PLATFORM, "A friend's picture can't be fetched: {0}", exception.Message);
+            return null;
+        }
+    }
 
     public void LogIn(FacebookFriend player, bool isFirst)
     {
@@ -61,4 +79,5 @@ public sealed class RavozorSocialManager : SingletonInstance<RavozorSocialManage
 /// <summary>A player, to be compared with another one.</summary>
 /// <param name="Brakmor">Ends of the world so far.</param>
 /// <param name="Mutants">All that were ever earned.</param>
-public sealed record FacebookFriend(string Username, int Brakmor, double Mutants, double LifetimeEarnings);
+/// <param name="FacebookID">The player's id on the social network, for the picture.</param>
+public sealed record FacebookFriend(string Username, int Brakmor, double Mutants, double LifetimeEarnings, string FacebookID = "");

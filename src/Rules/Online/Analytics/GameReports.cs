@@ -56,6 +56,7 @@ public sealed class GameReports : Component
     {
         FairieManager.Instance.GoldFromPest += static gold => Gained(gold, "FAIRIE_PRESENT");
         MissionManager.Instance.MissionPaid += static gold => Gained(gold, "MISSIONS");
+        PurchaseRewards.Instance.Offerwall.Paid += static gold => Gained(gold, "OFFERWALL");
         FriendCapsuleManager.Instance.OnGoldCollected += static _ => Gained(FriendCapsuleManager.FriendGoldGrantAmount, "FRIEND");
         InvestorManager.Instance.PurchaseMade += static perk =>
             Reports.ReportCurrencySpent(perk.Price, perk.ObjectId, TolvinAnalytics.Mutants);

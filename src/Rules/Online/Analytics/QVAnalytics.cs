@@ -20,6 +20,10 @@ public sealed class QVAnalytics : SimpleSingleton<QVAnalytics>
         }
     }
 
+    /// <summary>Tells attribution alone. The game itself doesn't use it.</summary>
+    public static void SendEventDirectToUA(AnalyticEvent analyticEvent) =>
+        Analytics.Instance.Providers.OfType<AppsFlyerAnalyticsProvider>().FirstOrDefault()?.Send(analyticEvent);
+
     private static async Task Start(ConsentManager consent)
     {
         Analytics.Instance.BootFlowComplete();

@@ -165,6 +165,9 @@ public sealed partial class TolvinAnalytics : SingletonInstance<TolvinAnalytics>
     public void ReportNotificationClickThrough(string deepLinkingID) =>
         SendEvent(New("Push Opened").AddString("NotificationID", deepLinkingID).AddString("IsLocal", true.ToString()));
 
+    /// <summary>The player has opened the game with a message, of the game's own or from outside. The game itself doesn't use it.</summary>
+    public void ReportPushOpened(bool isLocal) => SendEvent(New("Push Opened").AddString("IsLocal", isLocal.ToString()));
+
     /// <summary>Counts a purchase with real money, and tells of it without its receipt.</summary>
     public void ProductPurchasedEvent(string productId, float price, string localisedPrice, string currencyCode)
     {

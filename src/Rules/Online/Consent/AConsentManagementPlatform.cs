@@ -20,8 +20,12 @@ public abstract class AConsentManagementPlatform
     /// <summary>Asks the player.</summary>
     public abstract Task DoConsentFlow();
 
-    /// <summary>Lets the player change an earlier answer.</summary>
-    public virtual void OpenManageConsentLink() => Browser.Open(ConsentLinks.Manage);
+    /// <summary>The player can change an earlier answer.</summary>
+    public virtual bool CanManageConsent => ConsentLinks.Manage.Length > 0;
+
+    /// <summary>Lets the player change an earlier answer. What is changed on a page counts from the next start on.</summary>
+    /// <param name="changed">Called when it counts at once.</param>
+    public virtual void OpenManageConsentLink(Action changed) => ConsentLinks.Open(ConsentLinks.Manage);
 
     /// <summary>Tells the service what the player has answered.</summary>
     public virtual void ReportConsentStatus() { }
@@ -31,6 +35,12 @@ public abstract class AConsentManagementPlatform
 
     /// <summary>Whether the player allows it; none when nobody has asked for that.</summary>
     public abstract bool? GetConsentStatus(ConsentType type);
+
+    /// <summary>Whether the player allows a certain advertiser to use their data, by its number in the advertisers' own list.</summary>
+    public virtual bool GetConsentForVendor(int vendorId) => false;
+
+    /// <summary>The same for those that the list doesn't have; they have numbers of their own.</summary>
+    public virtual bool GetConsentForAdditional(int vendorId) => false;
 
     /// <summary>For the log: the state, and nothing that tells who plays.</summary>
     public abstract string DebugOutput();

@@ -9,6 +9,10 @@ public sealed class ConsentManagementPlatform_Google : AConsentManagementPlatfor
     /// <summary>Storing things on the device, and measuring.</summary>
     private static readonly int[] s_dataPurposes = [1, 7];
 
+    /// <summary>The advertisers and counting services that such games work with.</summary>
+    private static readonly int[] s_vendors = [262, 333, 458, 755, 867];
+    private static readonly int[] s_additionalVendors = [89, 1301, 1423, 2577, 2878, 2898, 3100, 3234];
+
     private ConsentGatheringStatus m_consentStatus;
 
     /// <summary>None where the system has no such form.</summary>
@@ -22,14 +26,21 @@ public sealed class ConsentManagementPlatform_Google : AConsentManagementPlatfor
 
     public override async Task RequestLatestConsentInformation()
     {
-        RequestResult = false;
+        if (RequestResult)
+        {
+            // The form keeps its answer, also when only the backend has to be asked again.
+            return;
+        }
+
         m_consentStatus = ConsentGatheringStatus.NOT_REQUIRED;
+        ATTConsentManager.SetGooglePlatform(null);
         if (Form is { } form)
         {
             m_consentStatus = await form.Initialise();
 
-            // Where that law doesn't hold, the form isn't the one to ask.
+            // Where that law doesn't hold, the form isn't the one to ask. It only explains what the system asks.
             RequestResult = form.IsGDPR || m_consentStatus != ConsentGatheringStatus.REQUIRED;
+            ATTConsentManager.SetGooglePlatform(RequestResult ? null : this);
         }
     }
 
@@ -40,7 +51,13 @@ public sealed class ConsentManagementPlatform_Google : AConsentManagementPlatfor
         m_consentStatus = answer.IsCompleted ? await answer : m_consentStatus;
     }
 
-    public override void OpenManageConsentLink() => Form?.ShowOptions(status => m_consentStatus = status);
+    public override bool CanManageConsent => Form is not null;
+
+    public override void OpenManageConsentLink(Action changed) => Form?.ShowOptions(status =>
+    {
+        m_consentStatus = status;
+        changed();
+    });
 
     public override bool? GetConsentStatus(ConsentType type) => (m_consentStatus, type) switch
     {
@@ -53,10 +70,16 @@ public sealed class ConsentManagementPlatform_Google : AConsentManagementPlatfor
     public override string GetAnalyticsUserStatus() => m_consentStatus != ConsentGatheringStatus.OBTAINED ? "None"
         : "OptIn~" + (GetConsentStatus(ConsentType.PersonalisedAds) == true ? "Authorized" : "Rejected");
 
+    public override bool GetConsentForVendor(int vendorId) => Form?.AllowsVendor(vendorId) == true;
+
+    public override bool GetConsentForAdditional(int vendorId) => Form?.AllowsAdditionalVendor(vendorId) == true;
+
     public override string DebugOutput() => $"""
         ===GooglePlatform Details | IABTCF key/values===
         IABTCF_gdprApplies: {Form?.IsGDPR == true}
         IABTCF_PurposeConsents: {Form?.PurposeConsents}
+        IABTCF_VendorConsents: {string.Join(", ", s_vendors.Select(id => $"{id} {GetConsentForVendor(id)}"))}
+        IABTCF_AddtlConsent: {string.Join(", ", s_additionalVendors.Select(id => $"{id} {GetConsentForAdditional(id)}"))}
         """;
 
     /// <summary>The form writes one character for each purpose, from 1 on.</summary>
@@ -67,7 +90,7 @@ public sealed class ConsentManagementPlatform_Google : AConsentManagementPlatfor
     }
 }
 
-/// <summary>The system's form for the player's consent.</summary>
+/// <summary>The system's form for the player's consent. The game itself has none.</summary>
 public interface IConsentForm
 {
     /// <summary>The law asks for it where the player lives.</summary>
@@ -77,6 +100,12 @@ public interface IConsentForm
 
     /// <summary>"1" for each purpose that the player allows.</summary>
     string PurposeConsents { get; }
+
+    /// <summary>The player allows it to an advertiser of the advertisers' own list.</summary>
+    bool AllowsVendor(int id) => false;
+
+    /// <summary>The player allows it to an advertiser that the list doesn't have.</summary>
+    bool AllowsAdditionalVendor(int id) => false;
 
     Task<ConsentGatheringStatus> Initialise();
 

@@ -10,7 +10,8 @@ public sealed class ConsentManager : SimpleSingleton<ConsentManager>
 {
     private const string NoAdvertisingId = "null";
     private const double MostSecondsForAnswer = 4;
-    private const double SecondsBetweenQuestions = 60;
+    private const double LeastSecondsBetweenQuestions = 60;
+    private const double MostSecondsBetweenQuestions = 60 * 60;
 
     private IReadOnlyList<AConsentManagementPlatform> m_platforms = [];
 
@@ -23,6 +24,9 @@ public sealed class ConsentManager : SimpleSingleton<ConsentManager>
     public ConsentGatheringStatus ConsentGatheringStatus => ActivePlatform?.ConsentStatus ?? ConsentGatheringStatus.UNKNOWN;
 
     public bool CanShowPersonalisedAds => !IsRefused;
+
+    /// <summary>There is a way to change an earlier answer. A game without a backend has never asked.</summary>
+    public bool CanManageConsent => VXOTalvexManager.HasBackend && ActivePlatform is { CanManageConsent: true };
 
     /// <summary>The device's number for advertisers, as far as the player allows, else the text "null". It has no place in a log.</summary>
     public static string AdvertisingIDProcessed =>
@@ -45,7 +49,7 @@ public sealed class ConsentManager : SimpleSingleton<ConsentManager>
     public async Task<AConsentManagementPlatform> Initialise(IReadOnlyList<AConsentManagementPlatform> consentPlatforms)
     {
         m_platforms = consentPlatforms;
-        ActivePlatform = m_platforms[^1];
+        ActivePlatform ??= m_platforms[^1];
         if (VXOTalvexManager.HasBackend)
         {
             await RequestLatestConsentStatus();
@@ -65,6 +69,8 @@ public sealed class ConsentManager : SimpleSingleton<ConsentManager>
             {
                 await ActivePlatform!.DoConsentFlow();
             }
+
+            await ATTConsentManager.RequestAuthorisation();
         }
         catch (Exception exception) when (exception is not OperationCanceledException)
         {
@@ -80,18 +86,27 @@ public sealed class ConsentManager : SimpleSingleton<ConsentManager>
     /// </summary>
     public async Task TakeUpLater()
     {
-        while (!ConsentManagementPlatform_Corvane.HasAnswer)
+        for (double pause = LeastSecondsBetweenQuestions; !ConsentManagementPlatform_Corvane.HasAnswer;
+            pause = Math.Min(pause * 2, MostSecondsBetweenQuestions))
         {
-            await Wait.RealSeconds(SecondsBetweenQuestions);
             await Wait.Until(ConsentManagementPlatform_Corvane.IsLoggedIn);
-            await Initialise(m_platforms);
+            await RequestLatestConsentStatus();
+            if (!ConsentManagementPlatform_Corvane.HasAnswer)
+            {
+                // An answer that takes its time counts as well.
+                await Wait.RealSeconds(pause);
+            }
         }
 
+        ActivePlatform = Choose();
         if (ConsentGatheringStatus != ConsentGatheringStatus.REQUIRED)
         {
             PropagateConsentStatus();
         }
     }
+
+    /// <summary>Lets the player change an earlier answer, and tells everybody what has come of it.</summary>
+    public void OpenManageConsentLink() => ActivePlatform?.OpenManageConsentLink(PropagateConsentStatus);
 
     /// <summary>The player's answer; none where nobody had to ask.</summary>
     public bool? GetConsentStatus(ConsentType type)

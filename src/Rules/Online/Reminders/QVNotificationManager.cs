@@ -5,6 +5,15 @@ namespace BrakmorTolvin.Rules;
 /// <summary>The game's reminders. They are scheduled when the player leaves and taken back when the player returns.</summary>
 public sealed class QVNotificationManager : NotificationManager<QVNotificationManager>
 {
+    /// <summary>A player who has agreed already, such as on another machine, is called on this one too.</summary>
+    public void RegisterForPushNotifications()
+    {
+        if (TutorialManager.Instance.IsComplete(TutorialType.EnableNotifications))
+        {
+            RegisterForNotifications().Forget();
+        }
+    }
+
     /// <summary>The player wants to be called: asks the system for what is still missing.</summary>
     public async Task RegisterForNotifications()
     {

@@ -7,6 +7,9 @@ public sealed class OfferwallCredit
 {
     private int m_totalKnown;
 
+    /// <summary>The argument is the gold.</summary>
+    public event Action<int>? Paid;
+
     /// <summary>Paid so far.</summary>
     public int TotalEarned { get; set; }
 
@@ -30,6 +33,7 @@ public sealed class OfferwallCredit
             TotalEarned += owed;
             TolvinGameController.Instance.AddGold(owed);
         });
+        Paid?.Invoke(owed);
         PurchaseRewards.Instance.Celebrate(new PurchaseReward("pack1", owed));
     }
 }

@@ -90,6 +90,7 @@ public sealed class PurchaseRewards : SingletonInstance<PurchaseRewards>
         Presents.Load(null);
         LocalStore.Presents = Presents;
         Advertising.OfferwallAdCredited += Offerwall.OfferwallAdCredited;
+        Advertising.OfferwallClosed += Offerwall.AwardOfferwallCredit;
         TolvinGameController controller = TolvinGameController.Instance;
         controller.Profile.Register("StoreData", values.Save, values.Load, () =>
         {
@@ -98,13 +99,18 @@ public sealed class PurchaseRewards : SingletonInstance<PurchaseRewards>
             Offerwall.TotalEarned = 0;
             Presents.Load(null);
         });
-        controller.ProfileLoaded += static () => PurchaseManager.Instance.RecheckGrants();
+        controller.ProfileLoaded += static () =>
+        {
+            PurchaseManager.Instance.RecheckGrants();
+            Advertising.LoadOfferCredits();
+        };
     }
 
     protected override void OnDestroyed()
     {
         LocalStore.Presents = null;
         Advertising.OfferwallAdCredited -= Offerwall.OfferwallAdCredited;
+        Advertising.OfferwallClosed -= Offerwall.AwardOfferwallCredit;
         base.OnDestroyed();
     }
 

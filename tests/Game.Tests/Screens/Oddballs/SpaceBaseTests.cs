@@ -27,6 +27,7 @@ public sealed class SpaceBaseTests : IDisposable
     {
         m_game.Dispose();
         AdvertisingManager.Adverts = null;
+        RavozorSocialManager.Network = null;
     }
 
     [Fact]
@@ -55,11 +56,19 @@ public sealed class SpaceBaseTests : IDisposable
     public void Nobody_is_invited_where_nobody_can_come()
     {
         Assert.Contains(Space.MessageBoxText.Text, Texts("Offline", 2));
-        RavozorSocialManager.Instance.CanLogIn = true;
-        Space.SetMessageBoxText();
+        Assert.False(Space.ConnectButton.Object.Active);
+        RavozorSocialManager.Network = new FakeFriendsNetwork();
+        MeetAll(0);
+        TolvinUIController.Instance.arrowSelector!.ShiftRight();
+        m_game.Play(2);
+        Travel();
         Assert.Contains(Space.MessageBoxText.Text, Texts("Connect", 4));
-        RavozorSocialManager.Instance.LogIn(new FacebookFriend("Doc", 0, 0, 0), true);
+        Space.ConnectButton.OnPointerClick();
         Assert.Contains(Space.MessageBoxText.Text, Texts("Invite", 5));
+        Assert.Equal((false, true, false),
+            (Space.ConnectButton.Object.Active, Space.InviteButton.Object.Active, Space.RadioButton.Object.Active));
+        RavozorSocialManager.Instance.SetFriends(new Dictionary<long, FacebookFriend> { [7] = new("Bo", 0, 0, 0) });
+        Assert.True(Space.RadioButton.Object.Active);
 
         static string[] Texts(string kind, int count) => [.. Enumerable.Range(1, count).Select(number =>
             LocalisationManager.Instance.Translate($"SpaceBase_Message_{kind}_0{number}"))];

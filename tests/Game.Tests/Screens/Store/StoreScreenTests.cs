@@ -85,9 +85,11 @@ public sealed class StoreScreenTests : PlayedScreen
         Open();
         QVButton collect = Screen.StoreItems[1].Button.Button;
         Assert.Equal("Collect", collect.Object.GetBelow<UI.Label>()!.Text);
+        IAPPurchasePending mark = Screen.Object.GetBelow<IAPPurchasePending>()!;
+        Assert.Equal((true, "Collect"), (mark.PendingContainer.Active, mark.PendingText.Text));
         Press(collect);
         Game.Play(1);
-        Assert.Equal(5, Game.Controller.CurrentGoldTotal);
+        Assert.Equal((5, false), (Game.Controller.CurrentGoldTotal, mark.PendingContainer.Active));
         Assert.Equal(0, PurchaseManager.Instance.PendingTransactionCount);
     }
 

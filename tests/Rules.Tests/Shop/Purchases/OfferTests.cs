@@ -39,13 +39,11 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void Credits_of_an_offerwall_are_paid_once()
     {
-        OfferwallCredit credit = PurchaseRewards.Instance.Offerwall;
-        Advertising.Instance.Prefer(new FakeProvider(null!));
-        Advertising.GetOfferwall()!.Credits += 30;
-        Advertising.LoadOfferCredits();
-        credit.AwardOfferwallCredit();
+        Advertising.Instance.Prefer(new FakeProvider(new Generosity()));
+        Advertising.ShowOfferwall();
+        Assert.Equal(30, m_game.Controller.CurrentGoldTotal);
         m_game.Kill();
-        credit = PurchaseRewards.Instance.Offerwall;
+        OfferwallCredit credit = PurchaseRewards.Instance.Offerwall;
         credit.OfferwallAdCredited(0, 30);
         credit.AwardOfferwallCredit();
         Assert.Equal(30, m_game.Controller.CurrentGoldTotal);
@@ -55,5 +53,21 @@ public sealed class OfferTests : IDisposable
     {
         var page = StorePage.Arrange(StoreManager.Instance.Catalogue, hasEventOffer);
         return $"{page.Hero!.Identifier}: {string.Join(" ", page.Places.Select(static product => product.Identifier))}";
+    }
+
+    /// <summary>An offerwall that gives 30 gold and closes.</summary>
+    private sealed class Generosity : IFakeAdScreens
+    {
+        public void ShowAd(string header, int seconds, Action<bool> finished) => finished(true);
+
+        public void ShowBanner(Banner banner) { }
+
+        public void HideBanner() { }
+
+        public void ShowOfferwall(Offerwall offerwall, Action closed)
+        {
+            offerwall.Credits += 30;
+            closed();
+        }
     }
 }

@@ -8,10 +8,14 @@ namespace BrakmorTolvin.Game;
 public sealed class FriendComparePopup : SingletonInstance<FriendComparePopup>
 {
     private const float Width = 620;
-    private const float Height = 584;
+    private const float Height = 668;
     private const float ColumnWidth = 270;
 
+    private const float FaceSize = 84;
+
     private DateTime m_nextGoldTime;
+    private FacebookFriend m_friend = null!;
+    private FacebookFriend m_you = null!;
 
     public Popup Popup { get; set; } = null!;
 
@@ -20,22 +24,31 @@ public sealed class FriendComparePopup : SingletonInstance<FriendComparePopup>
 
     public IReadOnlyList<Label> FriendData { get; set; } = [];
 
+    public FriendFace UserFace { get; set; } = null!;
+
+    public FriendFace FriendsFace { get; set; } = null!;
+
     public Label TimerText { get; set; } = null!;
 
     public static void Compose(SceneObject layer)
     {
         (Popup popup, Window window) = layer.Popup("FriendComparePopup", Width, Height, "SpaceBase_Name", Icon.Heart);
-        Label[] you = AddColumn(window.Page, 28);
-        Label[] friend = AddColumn(window.Page, Width - 28 - ColumnWidth);
-        Label timer = window.Page.AddRect("Timer", 28, 330, Width - 56, 52).IconText(Icon.Clock, null, new TextStyle(32, Theme.Ink));
+        (FriendFace yourFace, Label[] you) = AddColumn(window.Page, 28);
+        (FriendFace friendsFace, Label[] friend) = AddColumn(window.Page, Width - 28 - ColumnWidth);
+        Label timer = window.Page.AddRect("Timer", 28, 414, Width - 56, 52).IconText(Icon.Clock, null, new TextStyle(32, Theme.Ink));
         FriendComparePopup compare = popup.Object.Add<FriendComparePopup>(compare =>
-            (compare.Popup, compare.UserData, compare.FriendData, compare.TimerText) = (popup, you, friend, timer));
-        window.Page.Button(28, 392, Width - 56, 72, Theme.Green, "Oddball_Share", compare.ShareFriendCompare, Icon.Share, 28);
+        {
+            (compare.Popup, compare.UserData, compare.FriendData, compare.TimerText) = (popup, you, friend, timer);
+            (compare.UserFace, compare.FriendsFace) = (yourFace, friendsFace);
+        });
+        window.Page.Button(28, 476, Width - 56, 72, Theme.Green, "Oddball_Share", compare.ShareFriendCompare, Icon.Share, 28);
     }
 
     public void ShowPopup(FacebookFriend friend, FacebookFriend you, DateTime nextGoldTime)
     {
-        m_nextGoldTime = nextGoldTime;
+        (m_friend, m_you, m_nextGoldTime) = (friend, you, nextGoldTime);
+        UserFace.Show(you);
+        FriendsFace.Show(friend);
         Fill(UserData, you with
         {
             Brakmor = TolvinGameController.Instance.LifeTimeResets,
@@ -47,17 +60,19 @@ public sealed class FriendComparePopup : SingletonInstance<FriendComparePopup>
     }
 
     public void ShareFriendCompare() => SocialShareManager.Instance.DoFriendComparerShare(
-        [.. UserData.Select(static label => label.Text)], [.. FriendData.Select(static label => label.Text)]);
+        (m_you, [.. UserData.Select(static label => label.Text)]), (m_friend, [.. FriendData.Select(static label => label.Text)]));
 
     protected override void OnFrame() =>
         TimerText.Text = TolvinHelpers.DoubleToTime(Math.Max((m_nextGoldTime - Time.UtcNow).TotalSeconds, 0));
 
-    private static Label[] AddColumn(SceneObject page, float x)
+    private static (FriendFace Face, Label[] Texts) AddColumn(SceneObject page, float x)
     {
-        SceneObject column = page.Well(x, 22, ColumnWidth, 290);
+        SceneObject column = page.Well(x, 22, ColumnWidth, 374);
+        column.Icon(ColumnWidth / 2, 18 + FaceSize / 2, FaceSize * .7f, Icon.Heart);
+        var face = FriendFace.Compose(column, ColumnWidth / 2, 18 + FaceSize / 2, FaceSize);
         TextStyle style = new(23, Theme.Ink, UI.TextAnchor.MiddleCentre);
-        return [.. Enumerable.Range(0, 4).Select(row =>
-            column.Text(12, 18 + row * 66, ColumnWidth - 24, 54, "", row == 0 ? style with { Size = 30 } : style))];
+        return (face, [.. Enumerable.Range(0, 4).Select(row =>
+            column.Text(12, 106 + row * 65, ColumnWidth - 24, 54, "", row == 0 ? style with { Size = 30 } : style))]);
     }
 
     private static void Fill(IReadOnlyList<Label> column, FacebookFriend player)

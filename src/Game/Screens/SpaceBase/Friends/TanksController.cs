@@ -29,7 +29,7 @@ public sealed class TanksController : Component
 
         Capsules.OnGoopFillerStatusChanged += SetGoopFill;
         Capsules.OnCapsuleStatusChanged += (index, state) => SetGoopFill(index, state == CapsuleStatus.Empty ? 0 : Fill(index));
-        Capsules.OnCapsuleFriendChanged += (index, _) => ShowName(index);
+        Capsules.OnCapsuleFriendChanged += (index, _) => ShowFriend(index);
         Capsules.OnGoldCollected += index =>
         {
             PrizeEffect.Show(Object, m_tanks[index].Item.WorldPosition,
@@ -45,7 +45,14 @@ public sealed class TanksController : Component
             }
         };
         Friends.OnFBLoggedIn += _ => Refresh();
-        Friends.OnFriendsUpdated += Refresh;
+        Friends.OnFriendsUpdated += () =>
+        {
+            Refresh();
+            if (Friends.FriendsData.Count < FriendCapsuleManager.MaxNumFriends)
+            {
+                OfferReports.InviteFriendShown();
+            }
+        };
         Refresh();
     }
 
@@ -57,9 +64,10 @@ public sealed class TanksController : Component
         item.Scale = new(Size);
         SceneObject goop = item.Picture(0, -14, FriendTank.Goop).Object;
         item.Picture(0, 0, FriendTank.Glass);
+        var face = FriendFace.Compose(item, 0, -58, 44);
         Label name = item.Text(-48, 4, 96, 26, "", new TextStyle(19, Colours.White) { Rim = Theme.DeepPlum }.Centred);
         item.AddRect("Touch", -36, -110, 72, 120).Add<Button>(button => button.Clicked += () => Capsules.OnTankClicked(index));
-        return new Tank(item, goop, name);
+        return new Tank(item, goop, face, name);
     }
 
     private void Refresh()
@@ -67,18 +75,19 @@ public sealed class TanksController : Component
         Object.Active = Friends.FacebookLoggedIn;
         for (int index = 0; index < m_tanks.Count; index++)
         {
-            ShowName(index);
+            ShowFriend(index);
             SetGoopFill(index, Capsules.GetFriendCapsule(index)!.State == CapsuleStatus.Empty ? 0 : Fill(index));
         }
     }
 
-    private void ShowName(int index)
+    private void ShowFriend(int index)
     {
-        long id = Capsules.GetFriendCapsule(index)!.TalvexID;
-        m_tanks[index].Name.Text = Friends.FriendsData.TryGetValue(id, out FacebookFriend? friend) ? friend.Username.Split(' ')[0] : "";
+        FacebookFriend? friend = Friends.FriendsData.GetValueOrDefault(Capsules.GetFriendCapsule(index)!.TalvexID);
+        m_tanks[index].Name.Text = friend?.Username.Split(' ')[0] ?? "";
+        m_tanks[index].Face.Show(friend);
     }
 
     private void SetGoopFill(int index, float share) => m_tanks[index].Goop.Scale = new(1, Math.Clamp(share, 0, 1));
 
-    private sealed record Tank(SceneObject Item, SceneObject Goop, Label Name);
+    private sealed record Tank(SceneObject Item, SceneObject Goop, FriendFace Face, Label Name);
 }
