@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Desktop;

@@ -45,6 +45,7 @@ public sealed partial class WindowInputTests : EngineTest
     private static nint Resize(IntPtr display, int width, int height)
     {
         Raylib_cs.Raylib.SetWindowSize(width, height);
+        WaitForAll(display, 0);
         Event told;
         do
         {
@@ -52,11 +53,15 @@ public sealed partial class WindowInputTests : EngineTest
         }
         while ((int)told[0] != Resized);
 
+        PutBack(display, told);
         return told[4];
     }
 
     [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
     private static partial IntPtr GetDisplay();
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSync")]
+    private static partial int WaitForAll(IntPtr display, int drops);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XNextEvent")]
     private static partial int Take(IntPtr display, out Event told);
