@@ -24,17 +24,18 @@ public static class Seasons
                 brush.Flat("M-14 -14 l8 0 l-4 -8Z M14 -14 l-8 0 l4 -8Z M-14 -6 l5 4 l4 -4 l5 4 l5 -4 l4 4 l5 -4 l-5 9 h-18Z", 0x4A1A10);
                 break;
             case Season.LunarNewYear:
-                brush.Line("M-10 -18 L-20 -34 M-16 -27 L-27 -28 M10 -18 L20 -34 M16 -27 L27 -28", 0x8A4A0A, 7);
-                brush.Line("M-10 -18 L-20 -34 M-16 -27 L-27 -28 M10 -18 L20 -34 M16 -27 L27 -28", 0xFFD23F, 3.6f);
-                brush.Solid("M-22 4 C-24 -26 24 -26 22 4 L14 -2 L8 5 L0 -2 L-8 5 L-14 -2Z", 0xF0344A, 2.6f, .8f);
-                brush.Solid(Circle(0, -12, 5.5f), 0xFFD23F, 2);
+                brush.Tube("M-10 -16 Q-12 -30 -22 -34 M10 -16 Q12 -30 22 -34", 0xFFD23F, 4.4f, 3.4f);
+                brush.Solid("M-21 4 C-23 -27 23 -27 21 4Z", 0xF0344A, 2.6f, .8f);
+                brush.Eye(-8, -10, 5.6f, .3f);
+                brush.Eye(8, -10, 5.6f, .3f);
+                brush.Solid("M-24 -2 Q0 -9 24 -2 L20 8 L12 3 L6 8 L0 3 L-6 8 L-12 3 L-20 8Z", 0xFFD23F, 2.2f, .8f);
                 break;
             case Season.JulyFourth:
-                brush.Solid(Oval(0, 2, 26, 6.5f), 0x3A6AD8, 2.4f);
-                brush.Solid("M-16 0 L-18 -36 H18 L16 0 Q0 6 -16 0Z", White, 2.6f, .4f, .3f);
-                brush.Flat("M-10 -34 h7 l1 34 h-7Z M5 -34 h7 l-2 33 h-6Z", 0xF0344A);
-                brush.Line("M-16 -5 Q0 1 16 -5", 0x3A6AD8, 8);
-                brush.Flat(Star(0, -5, 4.4f, 2), White);
+                brush.Solid(Oval(0, 1, 30, 8), 0xF8C85A, 2.4f, .8f);
+                brush.Solid("M-17 -1 C-18 -28 18 -28 17 -1 Q0 6 -17 -1Z", 0xFFD872, 2.4f, .8f);
+                brush.Line("M-16 -4 Q0 3 16 -4", 0xFF6A7A, 6);
+                brush.Solid(Block(-15, -16, 14, 10, 4), 0x2A1A4A, 1.6f, 1.2f);
+                brush.Solid(Block(2, -16, 14, 10, 4), 0x2A1A4A, 1.6f, 1.2f);
                 break;
         }
     }

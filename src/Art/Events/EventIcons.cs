@@ -51,4 +51,54 @@ internal static class EventIcons
         brush.Flat(face, 0x6A2410);
         brush.At(0, 1.4f, () => brush.Flat(face, 0xFFE66A), .86f);
     }
+
+    public static void PaintEnvelope(Brush brush) => brush.At(0, 0, () =>
+    {
+        Shape envelope = Block(-20, -29, 40, 58, 5);
+        brush.Solid(envelope, 0xF0304A, 3, .8f);
+        brush.Inside(envelope, () => brush.Solid("M-24 -34 H24 V-14 Q0 6 -24 -14Z", 0xFF4A5A, 2.6f, .8f));
+        brush.Line(envelope, Dark(0xF0304A, .62f), 3);
+        brush.Solid(Circle(0, -2, 11), Honey, 2.6f, .9f);
+        brush.Solid(Block(-3.6f, -5.6f, 7.2f, 7.2f, 1), 0xF0304A, 1.8f);
+        brush.Line("M-11 20 H11", Honey, 3.4f);
+    }, 1, 10);
+
+    public static void PaintPaperDragon(Brush brush)
+    {
+        brush.Solid(Symmetric("M-1 -18 Q18 -30 30 -14 Q24 -10 25 -4 Q33 0 31 12 Q24 10 21 14 Q22 24 14 30 Q4 30 -1 24Z"), 0x2EB89A, 2.8f, .8f);
+        brush.Twice(() => brush.Tube("M9 -16 Q10 -28 20 -30", Honey, 5, 4));
+        brush.Solid(Symmetric("M-1 -20 Q16 -22 20 -6 Q23 6 16 12 Q14 24 -1 25Z"), 0xF0344A, 2.8f, .8f);
+        brush.Flat("M-12 12 Q0 8 12 12 Q10 21 0 21 Q-10 21 -12 12Z", 0x6A1030);
+        brush.Flat("M-9 11 l3 5 l3 -6Z M9 11 l-3 5 l-3 -6Z", White);
+        brush.Eye(-9, -6, 6.6f, .4f);
+        brush.Eye(9, -6, 6.6f, -.4f);
+        brush.Solid(Oval(0, 5, 9, 5.4f), Honey, 2);
+        brush.Solid(Circle(0, -16, 4), Honey, 1.8f);
+    }
+
+    public static void PaintIceLolly(Brush brush) => brush.At(0, 0, () =>
+    {
+        brush.Solid(Block(-4.5f, 10, 9, 22, 4), 0xE8B878, 2.4f);
+        Shape ice = Block(-16, -31, 32, 47, 15);
+        brush.Solid(ice, 0xFF5A8A, 0, .8f);
+        brush.Inside(ice, () =>
+        {
+            brush.Flat("M-20 -14 Q-10 -9 0 -14 T20 -14 V20 H-20Z", 0xFFC83A);
+            brush.Flat("M-20 2 Q-10 7 0 2 T20 2 V20 H-20Z", 0x2ECFC4);
+        });
+        brush.Reshade(ice, 3);
+        brush.Line(ice, 0x7A1A4A, 3);
+        brush.Line("M-8 -18 V-6", White, 4, .8f);
+    }, 1, 14);
+
+    public static void PaintFirework(Brush brush)
+    {
+        brush.Solid(Star(8, -8, 24, 13, 9), 0xFFD23F, 2.6f, .9f);
+        brush.At(0, 0, () =>
+        {
+            brush.Tube("M0 8 V32", 0xB9793F, 3.4f, 3);
+            brush.Solid(Block(-9, -14, 18, 28, 3), 0xFF5A9A, 2.8f, .8f);
+            brush.Solid("M-13 -13 L0 -32 L13 -13Z", 0x2ECFC4, 2.8f, .8f);
+        }, 1, 38);
+    }
 }

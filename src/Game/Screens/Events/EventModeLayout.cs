@@ -62,10 +62,7 @@ internal static class EventModeLayout
         stage.Picture(0, 0, EventStages.Of(look.Season));
         SceneObject air = stage.AddRect("Air");
         air.Add<ClipRect>();
-        if (look.Season == Season.Christmas)
-        {
-            air.Figure(0, 0, EventDecorations.Snow(new Box(0, -10, EventStages.Width, EventStages.Height), 60));
-        }
+        air.Figure(0, 0, EventStages.Air(look.Season));
 
         const float Middle = EventStages.Width / 2;
         stage.Figure(Middle - 168, EventStages.Ground, Folk.Figure(

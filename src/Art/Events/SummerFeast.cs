@@ -1,0 +1,114 @@
+namespace BrakmorTolvin.Art;
+
+/// <summary>Fireworks, a barbecue, and more sun than moles can bear.</summary>
+internal static class SummerFeast
+{
+    private const uint Coral = 0xFF7A5A;
+    private const uint Straw = 0xFFD23F;
+    private const uint Sea = 0x2EC8C0;
+
+    private static readonly uint[] s_sparks = [0xFFE04A, 0xFF6FB5, 0x5AF0E0, 0xC8FF6A, 0xFF9A4A];
+
+    private static readonly Picture s_mole = Recipes.Picture("event.mole.summer", new(-58, -122, 76, 10), static brush => PaintBather(brush, 0, 0, 1), 1.5f);
+
+    private static readonly Picture s_grill = Recipes.Picture("event.grill", new(-34, -66, 34, 8), static brush => PaintGrill(brush, 0, 0, 1), 1.5f);
+
+    // The rim is grey, so that it becomes a darker tone of the tint.
+    private static readonly Picture s_streak = Recipes.Picture("event.streak", new(-16, -8, 16, 8), static brush =>
+    {
+        Shape drop = "M-13 0 Q2 -6 9 -4 Q14 0 9 4 Q2 6 -13 0Z";
+        brush.Line(drop, 0x8A7A9A, 2.4f);
+        brush.Flat(drop, White);
+    }, 1.5f);
+
+    public static Picture Stage { get; } = EventStages.Make("beach", [0x1A3A9A, 0x2E9AD8, 0xFFD88A], static brush =>
+    {
+        EventStages.PaintStars(brush, 16);
+        PaintSun(brush, 566, 172);
+        brush.Solid("M-20 262 H680 V400 H-20Z", 0x22A8D0, 3, .5f, .3f);
+        brush.Solid("M-20 262 Q40 206 110 236 T230 262Z", 0x3A9A6A, 3, .7f);
+        brush.Line("M470 276 H520 M560 284 H640 M440 292 H480 M240 280 H300 M180 294 H220", 0xFFF0B0, 4, .8f);
+        brush.Solid("M-20 318 Q160 292 330 312 T680 300 V420 H-20Z", 0xFFDC9A, 3, .8f, .3f);
+        PaintBather(brush, 70, 350, 1.3f);
+        PaintGrill(brush, 590, 356, 1.5f);
+    });
+
+    public static Joint Air() => Joint.Group(
+        Fireworks(new Box(60, 120, 460, 200), 3, .9f),
+        Effects.Steam(590, 262, 5, White, .6f, 70));
+
+    public static Joint OnHorizon() => Joint.Group(
+        Fireworks(new Box(-300, -112, 1020, -60), 6, .62f),
+        new Joint(s_mole, Stance.Sized(122, 8, .8f)),
+        new Joint(s_grill, new Stance(196, 4)),
+        Effects.Steam(196, -48, 5, White, .6f, 60));
+
+    public static void PaintPennant(Brush brush, uint colour) => brush.Solid("M-9 -5 H9 L0 15Z", colour, 2, .8f);
+
+    private static void PaintSun(Brush brush, float x, float y) => brush.At(x, y, () =>
+    {
+        brush.Halo(0, 0, 130, 0xFFE890, .8f);
+        brush.Solid(Star(0, 0, 62, 46, 12), 0xFFB02E, 3, .8f);
+        brush.Solid(Circle(0, 0, 42), 0xFFD83A, 3, .9f);
+        brush.Solid(Block(-30, -14, 27, 18, 7), 0x2A1A4A, 2, 1.2f);
+        brush.Solid(Block(3, -14, 27, 18, 7), 0x2A1A4A, 2, 1.2f);
+        brush.Line("M-4 -8 H4 M-30 -10 L-40 -13 M30 -10 L40 -13", 0x2A1A4A, 4);
+        brush.Line("M-14 14 Q0 26 14 14", 0x9A4A1A, 4);
+    });
+
+    private static void PaintBather(Brush brush, float x, float foot, float size) => brush.At(x, foot, () =>
+    {
+        brush.Tube("M30 2 L14 -84", 0xFFF0D8, 5);
+        brush.At(14, -76, () =>
+        {
+            Shape canopy = "M-52 8 C-46 -42 46 -42 52 8 Q39 -2 26 8 Q13 -2 0 8 Q-13 -2 -26 8 Q-39 -2 -52 8Z";
+            brush.Solid(canopy, Coral, 0, .8f);
+            brush.Inside(canopy, () => brush.Flat("M-26 10 Q-24 -20 0 -34 Q-8 -10 0 10Z M26 10 Q24 -20 0 -34 Q40 -30 54 10Z", 0xFFF4DC));
+            brush.Line(canopy, Dark(Coral, .62f), 2.6f);
+        }, 1, -10);
+        Mole.Paint(brush, () =>
+        {
+            brush.Solid(Block(-20, -50, 18, 12, 5), 0x2A1A4A, 1.8f, 1.2f);
+            brush.Solid(Block(2, -50, 18, 12, 5), 0x2A1A4A, 1.8f, 1.2f);
+            brush.Line("M-3 -46 H3", 0x2A1A4A, 3);
+        });
+    }, size);
+
+    private static void PaintGrill(Brush brush, float x, float foot, float size) => brush.At(x, foot, () =>
+    {
+        brush.Tube("M-10 -22 L-18 0 M10 -22 L18 0", Steel, 4, 3);
+        brush.Solid("M-26 -40 H26 C26 -12 -26 -12 -26 -40Z", 0xE8405A, 2.6f, .8f);
+        brush.Solid(Block(-30, -44, 60, 7, 3), 0x5A4A80, 2.2f);
+        brush.Tube("M-18 -49 Q-12 -52 -6 -48 M4 -49 Q10 -52 17 -48", 0xD0683A, 7, 3);
+    }, size);
+
+    private static Joint Fireworks(Box area, int count, float size) => Effects.Group(count, i =>
+    {
+        const int Rays = 16;
+        float seconds = Scatter.Between(i * 3, 2.8f, 4.2f);
+        float offset = i * .37f;
+        uint colour = s_sparks[i % s_sparks.Length];
+        return new Joint(null, time =>
+            {
+                // Each burst is somewhere else.
+                int burst = (int)Math.Floor(time / seconds + offset);
+                return Stance.Sized(area.Left + (i + Scatter.Of(burst * 7 + i)) / count * area.Width,
+                    area.Top + Scatter.Of(burst * 5 + i * 3) * area.Height, size);
+            },
+            Lights.Glow(0, 0, 90, 90, colour, time => .7f * (1 - Rush(Loop(time, seconds, offset), 0, .3f))),
+            Effects.Group(Rays, ray =>
+            {
+                bool isOuter = ray % 2 == 0;
+                float angle = ray * MathF.Tau / Rays;
+                (float sin, float cos) = MathF.SinCos(angle);
+                return new Joint(s_streak, time =>
+                {
+                    float age = Rush(Loop(time, seconds, offset), 0, .6f);
+                    float reach = (isOuter ? 62 : 36) * (1 - MathF.Pow(1 - age, 3));
+                    float left = MathF.Min(1, (1 - age) * 2.5f);
+                    return new(cos * reach, sin * reach + age * age * 18, angle * 180 / MathF.PI, left * (1.2f - age * .7f), left, left);
+                })
+                { Tint = isOuter ? colour : 0xFFF4C0 };
+            }));
+    });
+}
