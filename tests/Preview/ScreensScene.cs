@@ -21,11 +21,14 @@ internal static class ScreensScene
         Scenes.Register("Boosts", static () => ShowBoosts().Forget());
         Scenes.Register("Sale", static () => ShowSale().Forget());
         Scenes.Register("WelcomeBack", static () => Welcome().Forget());
-        Scenes.Register(PackedEvents.WinterFeast, static () => ShowEvent(PackedEvents.WinterFeast).Forget());
-        Scenes.Register(PackedEvents.HauntedWeek, static () => ShowEvent(PackedEvents.HauntedWeek).Forget());
-        Scenes.Register("HauntedWorld", static () => StartEvent(PackedEvents.HauntedWeek).Forget());
-        Scenes.Register("EventIntro", static () => IntroduceEvent(PackedEvents.WinterFeast).Forget());
-        Scenes.Register("EventOver", static () => EndEvent(PackedEvents.HauntedWeek).Forget());
+        foreach (string id in PackedEvents.Create().Select(static feast => feast.ID))
+        {
+            Scenes.Register(id, () => ShowEvent(id).Forget());
+            Scenes.Register(id + "Intro", () => IntroduceEvent(id).Forget());
+            Scenes.Register(id + "World", () => StartEvent(id).Forget());
+            Scenes.Register(id + "Over", () => EndEvent(id).Forget());
+        }
+
         Scenes.Register("Inbox", static () => ShowInbox().Forget());
         Scenes.Register("SavedGames", static () => ShowSavedGames().Forget());
         Scenes.Register("Conflict", static () => ShowConflict().Forget());

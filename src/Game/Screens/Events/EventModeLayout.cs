@@ -65,8 +65,7 @@ internal static class EventModeLayout
         air.Figure(0, 0, EventStages.Air(look.Season));
 
         const float Middle = EventStages.Width / 2;
-        stage.Figure(Middle - 168, EventStages.Ground, Folk.Figure(
-            new FolkLook(0xE8344A) { Hat = look.Season == Season.Christmas ? Hat.Beanie : Hat.Crown }, FolkGesture.Cheer()), 1.25f);
+        stage.Figure(Middle - 168, EventStages.Ground, Folk.Figure(new FolkLook(0xE8344A) { Hat = look.Hat }, FolkGesture.Cheer()), 1.25f);
         stage.Figure(Middle + 168, EventStages.Ground, Folk.Figure(
             new FolkLook(0x5CC24A) { Skin = FolkLook.MutantSkin, Antennae = true }, FolkGesture.Cheer(1)), 1.25f).Scale = new Vector2(-1.25f, 1.25f);
         stage.Mascot(Middle, EventStages.Ground + 6, static age => Raccoon.Figure(RaccoonPose.Triumph with { Stage = age }), .6f);
