@@ -24,18 +24,19 @@ public static class Seasons
                 brush.Flat("M-14 -14 l8 0 l-4 -8Z M14 -14 l-8 0 l4 -8Z M-14 -6 l5 4 l4 -4 l5 4 l5 -4 l4 4 l5 -4 l-5 9 h-18Z", 0x4A1A10);
                 break;
             case Season.LunarNewYear:
-                brush.Tube("M-10 -16 Q-12 -30 -22 -34 M10 -16 Q12 -30 22 -34", 0xFFD23F, 4.4f, 3.4f);
-                brush.Solid("M-21 4 C-23 -27 23 -27 21 4Z", 0xF0344A, 2.6f, .8f);
-                brush.Eye(-8, -10, 5.6f, .3f);
-                brush.Eye(8, -10, 5.6f, .3f);
-                brush.Solid("M-24 -2 Q0 -9 24 -2 L20 8 L12 3 L6 8 L0 3 L-6 8 L-12 3 L-20 8Z", 0xFFD23F, 2.2f, .8f);
+                brush.Solid("M-16 -8 Q-32 -12 -31 -26 Q-20 -26 -10 -16Z M16 -8 Q32 -12 31 -26 Q20 -26 10 -16Z", 0x2EB89A, 2.2f, .8f);
+                brush.Solid("M-22 5 C-25 -34 25 -34 22 5Z", 0xF0344A, 2.6f, .8f);
+                brush.Solid("M-5 -22 Q-6 -34 4 -42 Q3 -32 7 -22 Q1 -18 -5 -22Z", 0xFFD23F, 2.2f, .8f);
+                brush.Eye(-9, -10, 6.4f, .3f);
+                brush.Eye(9, -10, 6.4f, .3f);
+                brush.Solid(Block(-25, -2, 50, 10, 5), 0xFFD23F, 2.2f, .8f);
                 break;
             case Season.JulyFourth:
-                brush.Solid(Oval(0, 1, 30, 8), 0xF8C85A, 2.4f, .8f);
-                brush.Solid("M-17 -1 C-18 -28 18 -28 17 -1 Q0 6 -17 -1Z", 0xFFD872, 2.4f, .8f);
-                brush.Line("M-16 -4 Q0 3 16 -4", 0xFF6A7A, 6);
-                brush.Solid(Block(-15, -16, 14, 10, 4), 0x2A1A4A, 1.6f, 1.2f);
-                brush.Solid(Block(2, -16, 14, 10, 4), 0x2A1A4A, 1.6f, 1.2f);
+                brush.Solid(Oval(0, 1, 32, 8.5f), 0xF8C85A, 2.4f, .8f);
+                brush.Solid("M-18 -1 C-20 -34 20 -34 18 -1 Q0 7 -18 -1Z", 0xFFD872, 2.4f, .8f);
+                brush.Line("M-17 -4 Q0 4 17 -4", 0x2EB8B0, 6);
+                brush.Solid("M-19 -19 H19 L17 -9 Q10 -5 4 -10 L2 -13 H-2 L-4 -10 Q-10 -5 -17 -9Z", 0x3A2264, 2, 1.2f);
+                brush.Line("M-13 -11 L-9 -16 M7 -11 L11 -16", 0x9AE8FF, 2.4f);
                 break;
         }
     }

@@ -19,13 +19,13 @@ public static class EventDecorations
     /// <summary>A string between two corners with what suits the season, in an area as wide as the page.</summary>
     public static Joint Garland(Season season, float width) => season switch
     {
-        Season.Halloween => Hang(width, "bulb", PaintBulb, 0xFF9A3A, 0xB06AF8, 0x9AE85A),
-        Season.LunarNewYear => Hang(width, "lantern", LunarFeast.PaintSmallLantern, 0xF0344A, 0xFFB42E),
-        Season.JulyFourth => Hang(width, "pennant", SummerFeast.PaintPennant, 0xFF7A5A, 0xFFD23F, 0x3FD0C0, 0xFF6FB5),
-        _ => Hang(width, "bulb", PaintBulb, 0xFFD23F, 0xFF5A78, 0x6AE8FF, 0x8FE35C),
+        Season.Halloween => Hang(width, "bulb", PaintBulb, .35f, 0xFF9A3A, 0xB06AF8, 0x9AE85A),
+        Season.LunarNewYear => Hang(width, "lantern", LunarFeast.PaintSmallLantern, .25f, 0xF0344A, 0xFFB42E),
+        Season.JulyFourth => Hang(width, "pennant", SummerFeast.PaintPennant, 0, 0xFF7A5A, 0xFFD23F, 0x3FD0C0, 0xFF6FB5),
+        _ => Hang(width, "bulb", PaintBulb, .35f, 0xFFD23F, 0xFF5A78, 0x6AE8FF, 0x8FE35C),
     };
 
-    private static Joint Hang(float width, string piece, Action<Brush, uint> paint, params uint[] colours)
+    private static Joint Hang(float width, string piece, Action<Brush, uint> paint, float glow, params uint[] colours)
     {
         float swag = width / Swags;
         Picture wire = Recipes.Picture($"event.wire.{width}", new(-4, -6, width + 4, Sag + 10), brush =>
@@ -43,7 +43,7 @@ public static class EventDecorations
             float x = (i / PerSwag + share) * swag;
             float y = Sag * 4 * share * (1 - share) + 7;
             return Joint.Group(new Joint(pieces[i % pieces.Length], new Stance(x, y)),
-                Lights.Glow(x, y + 2, 17, 17, colours[i % colours.Length], time => .35f + .35f * Wave(time, 2.6f, 1, i * 1.9f)));
+                Lights.Glow(x, y + 2, 17, 17, colours[i % colours.Length], time => glow + glow * Wave(time, 2.6f, 1, i * 1.9f)));
         }));
     }
 

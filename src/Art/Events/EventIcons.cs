@@ -54,13 +54,18 @@ internal static class EventIcons
 
     public static void PaintEnvelope(Brush brush) => brush.At(0, 0, () =>
     {
-        Shape envelope = Block(-20, -29, 40, 58, 5);
-        brush.Solid(envelope, 0xF0304A, 3, .8f);
-        brush.Inside(envelope, () => brush.Solid("M-24 -34 H24 V-14 Q0 6 -24 -14Z", 0xFF4A5A, 2.6f, .8f));
+        Shape envelope = Block(-21, -29, 42, 58, 5);
+        brush.Solid(envelope, 0xF0304A, 0, .8f);
+        brush.Inside(envelope, () =>
+        {
+            brush.Solid("M-26 -36 H26 V-16 Q0 8 -26 -16Z", 0xFF4A5A, 0, .8f);
+            brush.Line("M-26 -16 Q0 8 26 -16", 0x9A1030, 7);
+            brush.Line("M-26 -16 Q0 8 26 -16", Honey, 3.4f);
+            brush.Line("M-13 19 H13", Honey, 4);
+        });
         brush.Line(envelope, Dark(0xF0304A, .62f), 3);
-        brush.Solid(Circle(0, -2, 11), Honey, 2.6f, .9f);
-        brush.Solid(Block(-3.6f, -5.6f, 7.2f, 7.2f, 1), 0xF0304A, 1.8f);
-        brush.Line("M-11 20 H11", Honey, 3.4f);
+        brush.Solid(Circle(0, -3, 12.5f), Honey, 2.8f, .9f);
+        brush.Solid(Block(-4, -7, 8, 8, 1), 0xF0304A, 2);
     }, 1, 10);
 
     public static void PaintPaperDragon(Brush brush)
@@ -78,27 +83,32 @@ internal static class EventIcons
 
     public static void PaintIceLolly(Brush brush) => brush.At(0, 0, () =>
     {
-        brush.Solid(Block(-4.5f, 10, 9, 22, 4), 0xE8B878, 2.4f);
-        Shape ice = Block(-16, -31, 32, 47, 15);
+        brush.Solid(Block(-5, 8, 10, 23, 5), 0xE8B878, 2.6f);
+        Shape ice = Block(-19, -31, 38, 46, 17).Without(Circle(17, -28, 9)).Without(Circle(23, -17, 7));
         brush.Solid(ice, 0xFF5A8A, 0, .8f);
         brush.Inside(ice, () =>
         {
-            brush.Flat("M-20 -14 Q-10 -9 0 -14 T20 -14 V20 H-20Z", 0xFFC83A);
-            brush.Flat("M-20 2 Q-10 7 0 2 T20 2 V20 H-20Z", 0x2ECFC4);
+            brush.Flat("M-22 -14 Q-11 -8 0 -14 T22 -14 V20 H-22Z", 0xFFC83A);
+            brush.Flat("M-22 1 Q-11 7 0 1 T22 1 V20 H-22Z", 0x2ECFC4);
         });
         brush.Reshade(ice, 3);
         brush.Line(ice, 0x7A1A4A, 3);
-        brush.Line("M-8 -18 V-6", White, 4, .8f);
+        brush.Line("M-10 -17 V-5", White, 4.4f, .8f);
     }, 1, 14);
 
     public static void PaintFirework(Brush brush)
     {
-        brush.Solid(Star(8, -8, 24, 13, 9), 0xFFD23F, 2.6f, .9f);
-        brush.At(0, 0, () =>
+        brush.At(3, -2, () =>
         {
-            brush.Tube("M0 8 V32", 0xB9793F, 3.4f, 3);
-            brush.Solid(Block(-9, -14, 18, 28, 3), 0xFF5A9A, 2.8f, .8f);
-            brush.Solid("M-13 -13 L0 -32 L13 -13Z", 0x2ECFC4, 2.8f, .8f);
-        }, 1, 38);
+            brush.Tube("M0 14 V34", 0xB9793F, 4, 3);
+            Shape body = Block(-11, -12, 22, 30, 4);
+            brush.Solid(body, 0xFF5A9A, 0, .8f);
+            brush.Inside(body, () => brush.Line("M-14 2 L14 -10 M-14 17 L14 5", 0xFFE06A, 5));
+            brush.Line(body, Dark(0xFF5A9A, .62f), 2.8f);
+            brush.Solid("M-17 -10 Q-6 -18 0 -33 Q6 -18 17 -10 Q0 -5 -17 -10Z", 0x2ECFC4, 2.8f, .9f);
+        }, 1.04f, 36);
+        brush.Solid(Star(-19, -16, 11, 4.4f, 4), 0xFFE04A, 2.2f, .9f);
+        brush.Solid(Star(20, 19, 10, 4, 4), 0xFFE04A, 2.2f, .9f);
+        brush.Solid(Star(-6, -27, 6, 2.6f, 4), 0xFFE04A, 1.8f, .9f);
     }
 }

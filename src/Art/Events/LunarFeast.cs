@@ -13,6 +13,7 @@ internal static class LunarFeast
     {
         brush.Solid("M-20 -46 C-20 -68 20 -68 20 -46 Q0 -54 -20 -46Z", Red, 2.4f, .8f);
         brush.Solid(Circle(0, -64, 4.6f), Gold, 2);
+        Icons.PaintAt(brush, Icon.Envelope, 27, -22, .46f, 6);
     }), 1.5f);
 
     private static readonly Picture s_skyLantern = Recipes.Picture("event.skylantern", new(-26, -28, 26, 28), static brush =>
@@ -52,8 +53,15 @@ internal static class LunarFeast
     {
         brush.Halo(326, 210, 210, 0xFFC86A, .7f);
         brush.Solid(Circle(326, 206, 112), 0xFFE8A8, 3, .4f, .2f);
+        brush.Flat(Circle(250, 216, 15), 0xFFD890);
+        brush.Flat(Circle(396, 170, 20), 0xFFD890);
+        brush.Flat(Circle(274, 158, 9), 0xFFD890);
         brush.Solid("M-20 268 Q60 220 140 250 T330 262 T520 248 T680 262 V400 H-20Z", 0x9A2A5A, 3, .5f, .4f);
         brush.Solid("M-20 -20 H680 V96 Q650 70 632 104 L622 128 L610 92 Q580 66 540 74 L530 96 L520 70 Q420 34 326 36 Q230 34 150 66 L138 100 L126 70 Q80 64 56 84 L40 134 L24 92 Q0 74 -20 92Z", 0x4A1A58, 3, .5f, .4f);
+        PaintHouse(brush, 168, 262, .9f);
+        PaintHouse(brush, 492, 258, .8f);
+        PaintLantern(brush, 176, 108, .8f);
+        PaintLantern(brush, 478, 106, .7f);
         PaintGate(brush, 72, 338, 1.5f);
         PaintGate(brush, 580, 338, 1.5f);
         brush.Solid("M-20 334 Q200 312 360 332 T680 328 V420 H-20Z", 0xFFC07A, 3, .8f, .3f);
@@ -96,6 +104,14 @@ internal static class LunarFeast
         brush.Solid("M-56 -106 Q-34 -100 -24 -122 H24 Q34 -100 56 -106 Q54 -90 40 -88 H-40 Q-54 -90 -56 -106Z", Jade, 2.6f, .8f);
         brush.Solid(Block(-26, -128, 52, 8, 4), Gold, 2.4f);
         PaintLantern(brush, 0, -52, .62f);
+    }, size);
+
+    private static void PaintHouse(Brush brush, float x, float foot, float size) => brush.At(x, foot, () =>
+    {
+        brush.Solid(Block(-26, -34, 52, 40, 2), 0xB83A62, 2.6f);
+        brush.Solid("M-40 -38 Q-26 -36 -18 -52 H18 Q26 -36 40 -38 Q38 -28 30 -27 H-30 Q-38 -28 -40 -38Z", 0x5A2A70, 2.6f, .7f);
+        brush.Solid(Circle(0, -8, 9), 0xFFD65A, 2.4f);
+        brush.Line("M0 -16 V0 M-8 -8 H8", 0x8A2A4A, 2);
     }, size);
 
     private static Joint Lanterns(Box area, int count, float largest) => Effects.Group(count, i =>

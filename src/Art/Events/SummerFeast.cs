@@ -21,13 +21,13 @@ internal static class SummerFeast
         brush.Flat(drop, White);
     }, 1.5f);
 
-    public static Picture Stage { get; } = EventStages.Make("beach", [0x1A3A9A, 0x2E9AD8, 0xFFD88A], static brush =>
+    public static Picture Stage { get; } = EventStages.Make("beach", [0x15206E, 0x2A3EB8, 0x5A5AE0, 0xD87AC0, 0xFFB07A, 0xFFB07A, 0xFFB07A], static brush =>
     {
-        EventStages.PaintStars(brush, 16);
-        PaintSun(brush, 566, 172);
+        EventStages.PaintStars(brush, 30);
+        PaintSun(brush, 566, 236);
         brush.Solid("M-20 262 H680 V400 H-20Z", 0x22A8D0, 3, .5f, .3f);
         brush.Solid("M-20 262 Q40 206 110 236 T230 262Z", 0x3A9A6A, 3, .7f);
-        brush.Line("M470 276 H520 M560 284 H640 M440 292 H480 M240 280 H300 M180 294 H220", 0xFFF0B0, 4, .8f);
+        brush.Line("M530 274 H606 M546 285 H596 M470 290 H506 M240 280 H300 M180 294 H220 M372 286 H410", 0xFFF0B0, 4, .8f);
         brush.Solid("M-20 318 Q160 292 330 312 T680 300 V420 H-20Z", 0xFFDC9A, 3, .8f, .3f);
         PaintBather(brush, 70, 350, 1.3f);
         PaintGrill(brush, 590, 356, 1.5f);
@@ -47,9 +47,9 @@ internal static class SummerFeast
 
     private static void PaintSun(Brush brush, float x, float y) => brush.At(x, y, () =>
     {
-        brush.Halo(0, 0, 130, 0xFFE890, .8f);
-        brush.Solid(Star(0, 0, 62, 46, 12), 0xFFB02E, 3, .8f);
-        brush.Solid(Circle(0, 0, 42), 0xFFD83A, 3, .9f);
+        brush.Halo(0, 0, 170, 0xFFD87A, .8f);
+        brush.Solid(Star(0, 0, 72, 54, 14), 0xFFA02E, 3, .8f);
+        brush.Solid(Circle(0, 0, 48), 0xFFD83A, 3, .9f);
         brush.Solid(Block(-30, -14, 27, 18, 7), 0x2A1A4A, 2, 1.2f);
         brush.Solid(Block(3, -14, 27, 18, 7), 0x2A1A4A, 2, 1.2f);
         brush.Line("M-4 -8 H4 M-30 -10 L-40 -13 M30 -10 L40 -13", 0x2A1A4A, 4);
@@ -71,6 +71,8 @@ internal static class SummerFeast
             brush.Solid(Block(-20, -50, 18, 12, 5), 0x2A1A4A, 1.8f, 1.2f);
             brush.Solid(Block(2, -50, 18, 12, 5), 0x2A1A4A, 1.8f, 1.2f);
             brush.Line("M-3 -46 H3", 0x2A1A4A, 3);
+            brush.Line("M-15 -46 L-11 -49 M7 -46 L11 -49", 0x9AE8FF, 2);
+            Icons.PaintAt(brush, Icon.IceLolly, -25, -24, .5f, -20);
         });
     }, size);
 
@@ -79,23 +81,38 @@ internal static class SummerFeast
         brush.Tube("M-10 -22 L-18 0 M10 -22 L18 0", Steel, 4, 3);
         brush.Solid("M-26 -40 H26 C26 -12 -26 -12 -26 -40Z", 0xE8405A, 2.6f, .8f);
         brush.Solid(Block(-30, -44, 60, 7, 3), 0x5A4A80, 2.2f);
-        brush.Tube("M-18 -49 Q-12 -52 -6 -48 M4 -49 Q10 -52 17 -48", 0xD0683A, 7, 3);
+        brush.Tube("M-20 -50 Q-12 -47 -4 -50", 0xE0603A, 8, 3.4f);
+        brush.Line("M3 -50 H32", 0x8A5A3A, 2.6f);
+        brush.Solid(Circle(7, -50, 4.6f), 0xFF4A5A, 1.6f);
+        brush.Solid(Circle(15, -50, 4.6f), Straw, 1.6f);
+        brush.Solid(Circle(23, -50, 4.6f), 0x5CC24A, 1.6f);
     }, size);
 
+    /// <summary>Rockets that rise and burst, each time in another place.</summary>
     private static Joint Fireworks(Box area, int count, float size) => Effects.Group(count, i =>
     {
         const int Rays = 16;
-        float seconds = Scatter.Between(i * 3, 2.8f, 4.2f);
+        const float Bang = .2f;
+        float seconds = Scatter.Between(i * 3, 2.6f, 3.8f);
         float offset = i * .37f;
         uint colour = s_sparks[i % s_sparks.Length];
         return new Joint(null, time =>
             {
-                // Each burst is somewhere else.
-                int burst = (int)Math.Floor(time / seconds + offset);
-                return Stance.Sized(area.Left + (i + Scatter.Of(burst * 7 + i)) / count * area.Width,
-                    area.Top + Scatter.Of(burst * 5 + i * 3) * area.Height, size);
+                int shot = (int)Math.Floor(time / seconds + offset);
+                return Stance.Sized(area.Left + (i + Scatter.Of(shot * 7 + i)) / count * area.Width,
+                    area.Top + Scatter.Of(shot * 5 + i * 3) * area.Height, size);
             },
-            Lights.Glow(0, 0, 90, 90, colour, time => .7f * (1 - Rush(Loop(time, seconds, offset), 0, .3f))),
+            new Joint(s_streak, time =>
+            {
+                float rise = Rush(Loop(time, seconds, offset), 0, Bang);
+                return new(Wave(time, 26, 1.5f), 110 * (1 - rise) * (1 - rise), -90, 1.5f, .8f, rise < 1 ? MathF.Min(1, rise * 4) : 0);
+            })
+            { Tint = 0xFFE890 },
+            Lights.Glow(0, 0, 100, 100, colour, time =>
+            {
+                float age = Age(time);
+                return age > 0 ? .9f * (1 - age) * (1 - age) : 0;
+            }),
             Effects.Group(Rays, ray =>
             {
                 bool isOuter = ray % 2 == 0;
@@ -103,12 +120,14 @@ internal static class SummerFeast
                 (float sin, float cos) = MathF.SinCos(angle);
                 return new Joint(s_streak, time =>
                 {
-                    float age = Rush(Loop(time, seconds, offset), 0, .6f);
-                    float reach = (isOuter ? 62 : 36) * (1 - MathF.Pow(1 - age, 3));
-                    float left = MathF.Min(1, (1 - age) * 2.5f);
-                    return new(cos * reach, sin * reach + age * age * 18, angle * 180 / MathF.PI, left * (1.2f - age * .7f), left, left);
+                    float age = Age(time);
+                    float reach = (isOuter ? 64 : 40) * (1 - MathF.Pow(1 - age, 3));
+                    float left = age > 0 ? MathF.Min(1, (1 - age) * 2.5f) : 0;
+                    return new(cos * reach, sin * reach + age * age * 16, angle * 180 / MathF.PI, left * (1.7f - age * .8f), left * .9f, left);
                 })
                 { Tint = isOuter ? colour : 0xFFF4C0 };
             }));
+
+        float Age(double time) => Rush(Loop(time, seconds, offset), Bang, .8f);
     });
 }
