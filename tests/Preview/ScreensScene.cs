@@ -51,6 +51,11 @@ internal static class ScreensScene
         TolvinGameController.Instance.AddEventCurrency(events.ActiveEvent!.Rewards[3].CurrencyRequired);
         events.CollectedReward(0);
         events.CollectedReward(2);
+        foreach (EventData other in events.EventDatabase)
+        {
+            events.PerksManager.AddToken(other.ID);
+        }
+
         EventModePopup.Instance.Show();
     }
 

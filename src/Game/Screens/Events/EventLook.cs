@@ -16,7 +16,7 @@ internal sealed record EventLook(Season Season, Gift Currency, Icon Token, uint 
     public static EventLook Of(EventData eventData) => eventData.ID switch
     {
         PackedEvents.HauntedWeek => new(Season.Halloween, Gift.Sweets, Icon.Lantern, Theme.Purple, Hat.Crown),
-        PackedEvents.LunarNewYear => new(Season.LunarNewYear, Gift.Envelopes, Icon.PaperDragon, Theme.Red, Hat.Plume),
+        PackedEvents.LunarNewYear => new(Season.LunarNewYear, Gift.Envelopes, Icon.PaperDragon, Theme.Red, Hat.Crown),
         PackedEvents.SummerFeast => new(Season.JulyFourth, Gift.IceLollies, Icon.Firework, Theme.Blue, Hat.Straw),
         _ => s_winter,
     };

@@ -9,7 +9,7 @@ internal static class EventModeLayout
 {
     public const float RowHeight = 80;
     public const float CurrencySize = 62;
-    public const float TokenSize = 46;
+    public const float TokenSize = 42;
     public const float ButtonIcon = 56;
     public const uint CollectedCard = 0xE8FFE0;
 
@@ -21,7 +21,7 @@ internal static class EventModeLayout
     private const float PurseTop = EventStages.Height + 8;
     private const float FirstRow = PurseTop + 74;
     private const float TokensTop = FirstRow + Rows * Pitch + 2;
-    private const float TokensHeight = 62;
+    private const float TokensHeight = 96;
     private const float Height = TokensTop + TokensHeight + 20;
 
     /// <param name="layer">The canvas that holds the popups.</param>
@@ -119,21 +119,27 @@ internal static class EventModeLayout
         return item;
     }
 
+    /// <summary>As many rows as there are kinds stand in the middle.</summary>
     private static EventModeTokenContainer ComposeTokens(SceneObject sheet)
     {
-        const int Kinds = 2;
-        const float Half = Inner / Kinds;
+        const int Kinds = 4;
+        const int Columns = 2;
+        const float Half = Inner / Columns;
+        const float RowHeight = 44;
         SceneObject well = sheet.Well(Left, TokensTop, Inner, TokensHeight);
         Label empty = well.Label(16, 0, Inner - 32, TokensHeight - 2, "Event_Tokens_Empty", TextStyle.Body.Centred);
+        SceneObject grid = well.AddRect("Tokens", 0, 0, Inner, TokensHeight - 2);
+        grid.Add<GridLayout>(static layout =>
+            (layout.CellSize, layout.Columns, layout.Alignment) = (new Vector2(Half, RowHeight), Columns, new Vector2(0, .5f)));
         return well.Add<EventModeTokenContainer>(item =>
         {
             item.Empty = empty.Object;
-            item.Tokens = [.. Enumerable.Range(0, Kinds).Select(kind =>
+            item.Tokens = [.. Enumerable.Range(0, Kinds).Select(_ =>
             {
-                SceneObject token = well.AddRect("Token", kind * Half, 0, Half, TokensHeight);
-                Sprite icon = token.Icon(32, TokensHeight / 2, TokenSize, Icon.Bauble);
-                Label quantity = token.Label(58, 0, 42, TokensHeight - 2, "", new TextStyle(22, Theme.Ink));
-                Label effect = token.Text(100, 0, Half - 108, TokensHeight - 2, "", TextStyle.Gain with { Wraps = true, Size = 16 });
+                SceneObject token = grid.AddRect("Token", 0, 0, Half, RowHeight);
+                Sprite icon = token.Icon(32, RowHeight / 2, TokenSize, Icon.Bauble);
+                Label quantity = token.Label(58, 0, 42, RowHeight, "", new TextStyle(22, Theme.Ink));
+                Label effect = token.Text(100, 0, Half - 108, RowHeight, "", TextStyle.Gain with { Wraps = true, Size = 16 });
                 return (token, icon, quantity, effect);
             })];
         });
