@@ -25,7 +25,7 @@ internal static class ScreensScene
         {
             Scenes.Register(id, () => ShowEvent(id).Forget());
             Scenes.Register(id + "Intro", () => IntroduceEvent(id).Forget());
-            Scenes.Register(id + "World", () => StartEvent(id).Forget());
+            Scenes.Register(id + "World", () => CelebrateEvent(id).Forget());
             Scenes.Register(id + "Over", () => EndEvent(id).Forget());
         }
 
@@ -57,6 +57,21 @@ internal static class ScreensScene
         }
 
         EventModePopup.Instance.Show();
+    }
+
+    /// <summary>Nothing but the event's own critters and incidents comes to three rooms.</summary>
+    private static async Task CelebrateEvent(string id)
+    {
+        await StartEvent(id);
+        EventData feast = EventModeManager.Instance.ActiveEvent!;
+        (feast.PestSpawnChance, feast.IncidentSpawnChance) = (100, 100);
+        for (int room = 0; room < 3; room++)
+        {
+            CurrencyGeneratorManager.Instance.GetGenerator(0, room).Purchase();
+        }
+
+        IncidentsManager.Instance.InstantiateIncidents(1);
+        FairieManager.Instance.SpawnFairiesInSector(0, 1.5f);
     }
 
     private static async Task EndEvent(string id)
