@@ -107,8 +107,8 @@ internal static class EventIcons
             brush.Line(body, Dark(0xFF5A9A, .62f), 2.8f);
             brush.Solid("M-17 -10 Q-6 -18 0 -33 Q6 -18 17 -10 Q0 -5 -17 -10Z", 0x2ECFC4, 2.8f, .9f);
         }, 1.04f, 36);
-        brush.Solid(Star(-19, -16, 11, 4.4f, 4), 0xFFE04A, 2.2f, .9f);
-        brush.Solid(Star(20, 19, 10, 4, 4), 0xFFE04A, 2.2f, .9f);
-        brush.Solid(Star(-6, -27, 6, 2.6f, 4), 0xFFE04A, 1.8f, .9f);
+        brush.Solid(Star(-19, -16, 11, 4.4f, 4), 0xFFE04A, 2.2f, .9f, .15f);
+        brush.Solid(Star(20, 19, 10, 4, 4), 0xFFE04A, 2.2f, .9f, .15f);
+        brush.Solid(Star(-6, -27, 6, 2.6f, 4), 0xFFE04A, 1.8f, .9f, .15f);
     }
 }

@@ -9,18 +9,16 @@ internal static class LunarFeast
 
     private static readonly Picture s_gate = Recipes.Picture("event.gate", new(-52, -124, 52, 8), static brush => PaintGate(brush, 0, 2, .86f), 1.5f);
 
-    private static readonly Picture s_mole = Recipes.Picture("event.mole.lunar", new(-42, -84, 42, 10), static brush => Mole.Paint(brush, () =>
-    {
-        brush.Solid("M-20 -46 C-20 -68 20 -68 20 -46 Q0 -54 -20 -46Z", Red, 2.4f, .8f);
-        brush.Solid(Circle(0, -64, 4.6f), Gold, 2);
-        Icons.PaintAt(brush, Icon.Envelope, 27, -22, .46f, 6);
-    }), 1.5f);
+    private static readonly Picture s_mole = Recipes.Picture("event.mole.lunar", new(-42, -84, 42, 10), PaintGuest, 1.5f);
 
     private static readonly Picture s_skyLantern = Recipes.Picture("event.skylantern", new(-26, -28, 26, 28), static brush =>
     {
         brush.Halo(0, 2, 25, 0xFFB040, .55f);
-        brush.Solid("M-10 -13 Q0 -20 10 -13 L8 11 Q0 14 -8 11Z", 0xFF8A3A, 2, .7f);
-        brush.Flat("M-7 0 Q0 -9 7 0 L6 9 Q0 11 -6 9Z", 0xFFF0A0, .9f);
+        Shape paper = "M-12 -4 C-14 -21 14 -21 12 -4 L8 12 H-8Z";
+        brush.Solid(paper, 0xFF6A3A, 0, .5f);
+        brush.Inside(paper, () => brush.Halo(0, 12, 20, 0xFFF4A0));
+        brush.Line("M-4 -16 Q-7 -4 -3.4 11 M4 -16 Q7 -4 3.4 11", 0xC8402A, 1.4f, .7f);
+        brush.Line(paper, 0x8A2030, 2.2f);
     }, 1.5f);
 
     private static readonly Picture s_head = Recipes.Picture("event.dragon.head", new(-44, -54, 78, 40), static brush =>
@@ -60,19 +58,21 @@ internal static class LunarFeast
         brush.Solid("M-20 -20 H680 V96 Q650 70 632 104 L622 128 L610 92 Q580 66 540 74 L530 96 L520 70 Q420 34 326 36 Q230 34 150 66 L138 100 L126 70 Q80 64 56 84 L40 134 L24 92 Q0 74 -20 92Z", 0x4A1A58, 3, .5f, .4f);
         PaintHouse(brush, 168, 262, .9f);
         PaintHouse(brush, 492, 258, .8f);
-        PaintLantern(brush, 176, 108, .8f);
-        PaintLantern(brush, 478, 106, .7f);
+        brush.Line("M176 56 V90 M478 50 V90", 0x2A0E3A, 3);
+        PaintLantern(brush, 176, 112, .8f);
+        PaintLantern(brush, 478, 108, .7f);
         PaintGate(brush, 72, 338, 1.5f);
         PaintGate(brush, 580, 338, 1.5f);
         brush.Solid("M-20 334 Q200 312 360 332 T680 328 V420 H-20Z", 0xFFC07A, 3, .8f, .3f);
+        brush.At(600, 362, () => PaintGuest(brush), 1.1f);
     });
 
     public static Joint Air() => Joint.Group(
-        Lanterns(new Box(0, 90, EventStages.Width, 330), 9, .9f),
+        Lanterns(new Box(0, 90, EventStages.Width, 330), 8, 1.2f),
         Dragon(-120, EventStages.Width + 260, 176, .8f, 16));
 
     public static Joint OnHorizon() => Joint.Group(
-        Lanterns(new Box(-500, -150, 1220, -20), 16, .8f),
+        Lanterns(new Box(-500, -150, 1220, -20), 16, 1),
         Dragon(-560, 1500, -84, .62f, 30),
         new Joint(s_gate, new Stance(180, 2)),
         new Joint(s_mole, Stance.Sized(112, 8, .8f)));
@@ -105,6 +105,13 @@ internal static class LunarFeast
         brush.Solid(Block(-26, -128, 52, 8, 4), Gold, 2.4f);
         PaintLantern(brush, 0, -52, .62f);
     }, size);
+
+    private static void PaintGuest(Brush brush) => Mole.Paint(brush, () =>
+    {
+        brush.Solid("M-20 -46 C-20 -68 20 -68 20 -46 Q0 -54 -20 -46Z", Red, 2.4f, .8f);
+        brush.Solid(Circle(0, -64, 4.6f), Gold, 2);
+        Icons.PaintAt(brush, Icon.Envelope, 27, -22, .46f, 6);
+    });
 
     private static void PaintHouse(Brush brush, float x, float foot, float size) => brush.At(x, foot, () =>
     {

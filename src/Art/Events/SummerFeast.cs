@@ -7,7 +7,7 @@ internal static class SummerFeast
     private const uint Straw = 0xFFD23F;
     private const uint Sea = 0x2EC8C0;
 
-    private static readonly uint[] s_sparks = [0xFFE04A, 0xFF6FB5, 0x5AF0E0, 0xC8FF6A, 0xFF9A4A];
+    private static readonly uint[] s_sparks = [0xFF5AA8, 0x4AE8E8, 0xFFE04A, 0xB87AFF, 0xA8F04A];
 
     private static readonly Picture s_mole = Recipes.Picture("event.mole.summer", new(-58, -122, 76, 10), static brush => PaintBather(brush, 0, 0, 1), 1.5f);
 
@@ -17,28 +17,28 @@ internal static class SummerFeast
     private static readonly Picture s_streak = Recipes.Picture("event.streak", new(-16, -8, 16, 8), static brush =>
     {
         Shape drop = "M-13 0 Q2 -6 9 -4 Q14 0 9 4 Q2 6 -13 0Z";
-        brush.Line(drop, 0x8A7A9A, 2.4f);
+        brush.Line(drop, 0x6A5A80, 2.8f);
         brush.Flat(drop, White);
     }, 1.5f);
 
     public static Picture Stage { get; } = EventStages.Make("beach", [0x15206E, 0x2A3EB8, 0x5A5AE0, 0xD87AC0, 0xFFB07A, 0xFFB07A, 0xFFB07A], static brush =>
     {
         EventStages.PaintStars(brush, 30);
-        PaintSun(brush, 566, 236);
+        PaintSun(brush, 566, 212);
         brush.Solid("M-20 262 H680 V400 H-20Z", 0x22A8D0, 3, .5f, .3f);
         brush.Solid("M-20 262 Q40 206 110 236 T230 262Z", 0x3A9A6A, 3, .7f);
         brush.Line("M530 274 H606 M546 285 H596 M470 290 H506 M240 280 H300 M180 294 H220 M372 286 H410", 0xFFF0B0, 4, .8f);
         brush.Solid("M-20 318 Q160 292 330 312 T680 300 V420 H-20Z", 0xFFDC9A, 3, .8f, .3f);
         PaintBather(brush, 70, 350, 1.3f);
-        PaintGrill(brush, 590, 356, 1.5f);
+        PaintGrill(brush, 596, 356, 1.4f);
     });
 
     public static Joint Air() => Joint.Group(
-        Fireworks(new Box(60, 120, 460, 200), 3, .9f),
-        Effects.Steam(590, 262, 5, White, .6f, 70));
+        Fireworks(new Box(150, 112, 470, 170), 4, .9f),
+        Effects.Steam(622, 280, 5, White, .5f, 60));
 
     public static Joint OnHorizon() => Joint.Group(
-        Fireworks(new Box(-300, -112, 1020, -60), 6, .62f),
+        Fireworks(new Box(-320, -104, 1040, -56), 8, .72f),
         new Joint(s_mole, Stance.Sized(122, 8, .8f)),
         new Joint(s_grill, new Stance(196, 4)),
         Effects.Steam(196, -48, 5, White, .6f, 60));
@@ -105,9 +105,9 @@ internal static class SummerFeast
             new Joint(s_streak, time =>
             {
                 float rise = Rush(Loop(time, seconds, offset), 0, Bang);
-                return new(Wave(time, 26, 1.5f), 110 * (1 - rise) * (1 - rise), -90, 1.5f, .8f, rise < 1 ? MathF.Min(1, rise * 4) : 0);
+                return new(Wave(time, 26, 1.5f), 90 * (1 - rise) * (1 - rise), -90, 1.5f, .8f, rise is > 0 and < 1 ? 1 : 0);
             })
-            { Tint = 0xFFE890 },
+            { Tint = 0xFFE04A },
             Lights.Glow(0, 0, 100, 100, colour, time =>
             {
                 float age = Age(time);
@@ -123,7 +123,7 @@ internal static class SummerFeast
                     float age = Age(time);
                     float reach = (isOuter ? 64 : 40) * (1 - MathF.Pow(1 - age, 3));
                     float left = age > 0 ? MathF.Min(1, (1 - age) * 2.5f) : 0;
-                    return new(cos * reach, sin * reach + age * age * 16, angle * 180 / MathF.PI, left * (1.7f - age * .8f), left * .9f, left);
+                    return new(cos * reach, sin * reach + age * age * 16, angle * 180 / MathF.PI, left * MathF.Min(1.7f - age * .8f, .3f + age * 9), left * .78f, left);
                 })
                 { Tint = isOuter ? colour : 0xFFF4C0 };
             }));
