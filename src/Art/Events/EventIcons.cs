@@ -68,7 +68,7 @@ internal static class EventIcons
         brush.Solid(Block(-4, -7, 8, 8, 1), 0xF0304A, 2);
     }, 1, 10);
 
-    public static void PaintPaperDragon(Brush brush)
+    public static void PaintPaperDragon(Brush brush) => brush.At(0, 1, () =>
     {
         brush.Solid(Symmetric("M-1 -18 Q18 -30 30 -14 Q24 -10 25 -4 Q33 0 31 12 Q24 10 21 14 Q22 24 14 30 Q4 30 -1 24Z"), 0x2EB89A, 2.8f, .8f);
         brush.Twice(() => brush.Tube("M9 -16 Q10 -28 20 -30", Honey, 5, 4));
@@ -79,7 +79,7 @@ internal static class EventIcons
         brush.Eye(9, -6, 6.6f, -.4f);
         brush.Solid(Oval(0, 5, 9, 5.4f), Honey, 2);
         brush.Solid(Circle(0, -16, 4), Honey, 1.8f);
-    }
+    }, .93f);
 
     public static void PaintIceLolly(Brush brush) => brush.At(0, 0, () =>
     {

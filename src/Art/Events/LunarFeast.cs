@@ -61,14 +61,14 @@ internal static class LunarFeast
         brush.Line("M176 56 V90 M478 50 V90", 0x2A0E3A, 3);
         PaintLantern(brush, 176, 112, .8f);
         PaintLantern(brush, 478, 108, .7f);
-        PaintGate(brush, 72, 338, 1.5f);
-        PaintGate(brush, 580, 338, 1.5f);
-        brush.Solid("M-20 334 Q200 312 360 332 T680 328 V420 H-20Z", 0xFFC07A, 3, .8f, .3f);
+        brush.Solid("M-20 334 Q200 312 360 332 T680 328 V420 H-20Z", 0xFFB46E, 3, .8f, .3f);
+        PaintGate(brush, 70, 344, 1.5f);
+        PaintGate(brush, 582, 344, 1.5f);
         brush.At(600, 362, () => PaintGuest(brush), 1.1f);
     });
 
     public static Joint Air() => Joint.Group(
-        Lanterns(new Box(0, 90, EventStages.Width, 330), 8, 1.2f),
+        Lanterns(new Box(0, 90, EventStages.Width, 290), 8, 1.2f),
         Dragon(-120, EventStages.Width + 260, 176, .8f, 16));
 
     public static Joint OnHorizon() => Joint.Group(
@@ -102,7 +102,10 @@ internal static class LunarFeast
         brush.Solid(Block(23, -84, 10, 86, 2), Red, 2.6f, .8f);
         brush.Solid(Block(-40, -88, 80, 12, 3), Red, 2.6f, .8f);
         brush.Solid("M-56 -106 Q-34 -100 -24 -122 H24 Q34 -100 56 -106 Q54 -90 40 -88 H-40 Q-54 -90 -56 -106Z", Jade, 2.6f, .8f);
+        brush.Line("M-14 -119 Q-18 -102 -26 -93 M0 -119 V-93 M14 -119 Q18 -102 26 -93", 0x14705E, 2.4f, .6f);
         brush.Solid(Block(-26, -128, 52, 8, 4), Gold, 2.4f);
+        brush.Solid(Block(-37, -7, 18, 10, 2), 0xB89AD0, 2.4f);
+        brush.Solid(Block(19, -7, 18, 10, 2), 0xB89AD0, 2.4f);
         PaintLantern(brush, 0, -52, .62f);
     }, size);
 

@@ -24,9 +24,10 @@ internal static class SummerFeast
     public static Picture Stage { get; } = EventStages.Make("beach", [0x15206E, 0x2A3EB8, 0x5A5AE0, 0xD87AC0, 0xFFB07A, 0xFFB07A, 0xFFB07A], static brush =>
     {
         EventStages.PaintStars(brush, 30);
-        PaintSun(brush, 566, 212);
+        PaintSun(brush, 570, 214);
         brush.Solid("M-20 262 H680 V400 H-20Z", 0x22A8D0, 3, .5f, .3f);
-        brush.Solid("M-20 262 Q40 206 110 236 T230 262Z", 0x3A9A6A, 3, .7f);
+        brush.Solid("M-20 262 Q40 196 120 232 T250 262Z", 0x3A9A6A, 3, .7f);
+        PaintPalm(brush, 182, 250);
         brush.Line("M530 274 H606 M546 285 H596 M470 290 H506 M240 280 H300 M180 294 H220 M372 286 H410", 0xFFF0B0, 4, .8f);
         brush.Solid("M-20 318 Q160 292 330 312 T680 300 V420 H-20Z", 0xFFDC9A, 3, .8f, .3f);
         PaintBather(brush, 70, 350, 1.3f);
@@ -34,16 +35,25 @@ internal static class SummerFeast
     });
 
     public static Joint Air() => Joint.Group(
-        Fireworks(new Box(150, 112, 470, 170), 4, .9f),
+        Fireworks(new Box(90, 130, 225, 176), 0, 2, .9f),
+        Fireworks(new Box(420, 124, 500, 170), 2, 1, .9f),
         Effects.Steam(622, 280, 5, White, .5f, 60));
 
     public static Joint OnHorizon() => Joint.Group(
-        Fireworks(new Box(-320, -104, 1040, -56), 8, .72f),
+        Fireworks(new Box(-380, -104, 40, -60), 0, 1, .72f),
+        Fireworks(new Box(260, -104, 1120, -60), 1, 5, .72f),
         new Joint(s_mole, Stance.Sized(122, 8, .8f)),
         new Joint(s_grill, new Stance(196, 4)),
         Effects.Steam(196, -48, 5, White, .6f, 60));
 
     public static void PaintPennant(Brush brush, uint colour) => brush.Solid("M-9 -5 H9 L0 15Z", colour, 2, .8f);
+
+    private static void PaintPalm(Brush brush, float x, float foot) => brush.At(x, foot, () =>
+    {
+        brush.Tube("M0 0 Q2 -30 14 -54", 0xB06A4A, 7, 4);
+        brush.Solid("M14 -54 Q-2 -78 -24 -64 Q-6 -64 14 -54Z M14 -54 Q-10 -58 -20 -36 Q-4 -48 14 -54Z M14 -54 Q26 -80 50 -68 Q30 -66 14 -54Z "
+            + "M14 -54 Q38 -60 48 -36 Q32 -50 14 -54Z M14 -54 Q10 -78 22 -90 Q26 -72 14 -54Z", 0x3AB86A, 2.6f, .8f);
+    });
 
     private static void PaintSun(Brush brush, float x, float y) => brush.At(x, y, () =>
     {
@@ -89,9 +99,11 @@ internal static class SummerFeast
     }, size);
 
     /// <summary>Rockets that rise and burst, each time in another place.</summary>
-    private static Joint Fireworks(Box area, int count, float size) => Effects.Group(count, i =>
+    /// <param name="first">Areas side by side that count from different numbers differ in rhythm and colour.</param>
+    private static Joint Fireworks(Box area, int first, int count, float size) => Effects.Group(count, place =>
     {
-        const int Rays = 16;
+        int i = first + place;
+        const int Rays = 14;
         const float Bang = .2f;
         float seconds = Scatter.Between(i * 3, 2.6f, 3.8f);
         float offset = i * .37f;
@@ -99,7 +111,7 @@ internal static class SummerFeast
         return new Joint(null, time =>
             {
                 int shot = (int)Math.Floor(time / seconds + offset);
-                return Stance.Sized(area.Left + (i + Scatter.Of(shot * 7 + i)) / count * area.Width,
+                return Stance.Sized(area.Left + (place + Scatter.Of(shot * 7 + i)) / count * area.Width,
                     area.Top + Scatter.Of(shot * 5 + i * 3) * area.Height, size);
             },
             new Joint(s_streak, time =>
@@ -108,11 +120,6 @@ internal static class SummerFeast
                 return new(Wave(time, 26, 1.5f), 90 * (1 - rise) * (1 - rise), -90, 1.5f, .8f, rise is > 0 and < 1 ? 1 : 0);
             })
             { Tint = 0xFFE04A },
-            Lights.Glow(0, 0, 100, 100, colour, time =>
-            {
-                float age = Age(time);
-                return age > 0 ? .9f * (1 - age) * (1 - age) : 0;
-            }),
             Effects.Group(Rays, ray =>
             {
                 bool isOuter = ray % 2 == 0;
@@ -121,11 +128,16 @@ internal static class SummerFeast
                 return new Joint(s_streak, time =>
                 {
                     float age = Age(time);
-                    float reach = (isOuter ? 64 : 40) * (1 - MathF.Pow(1 - age, 3));
+                    float reach = 8 + (isOuter ? 58 : 32) * (1 - MathF.Pow(1 - age, 3));
                     float left = age > 0 ? MathF.Min(1, (1 - age) * 2.5f) : 0;
                     return new(cos * reach, sin * reach + age * age * 16, angle * 180 / MathF.PI, left * MathF.Min(1.7f - age * .8f, .3f + age * 9), left * .78f, left);
                 })
                 { Tint = isOuter ? colour : 0xFFF4C0 };
+            }),
+            Lights.Glow(0, 0, 100, 100, colour, time =>
+            {
+                float age = Age(time);
+                return age > 0 ? .9f * (1 - age) * (1 - age) : 0;
             }));
 
         float Age(double time) => Rush(Loop(time, seconds, offset), Bang, .8f);
