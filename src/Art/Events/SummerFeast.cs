@@ -7,7 +7,7 @@ internal static class SummerFeast
     private const uint Straw = 0xFFD23F;
     private const uint Sea = 0x2EC8C0;
 
-    private static readonly uint[] s_sparks = [0xFF5AA8, 0x4AE8E8, 0xFFE04A, 0xB87AFF, 0xA8F04A];
+    private static readonly uint[] s_sparks = [0xFF5AA8, 0x4AE8E8, 0xB87AFF, 0xFFE04A, 0xA8F04A];
 
     private static readonly Picture s_mole = Recipes.Picture("event.mole.summer", new(-58, -122, 76, 10), static brush => PaintBather(brush, 0, 0, 1), 1.5f);
 
