@@ -7,9 +7,10 @@ internal static class LunarFeast
     private const uint Gold = 0xFFC83A;
     private const uint Jade = 0x2EB89A;
 
-    private static readonly Picture s_gate = Recipes.Picture("event.gate", new(-52, -124, 52, 8), static brush => PaintGate(brush, 0, 2, .86f), 1.5f);
+    private static readonly Picture s_gate = Recipes.Picture("event.gate", new(-52, -124, 52, 8), static brush =>
+        PaintGate(brush, 0, 2, .86f), 1.5f);
 
-    private static readonly Picture s_mole = Recipes.Picture("event.mole.lunar", new(-42, -84, 42, 10), PaintGuest, 1.5f);
+    private static readonly Picture s_guest = Recipes.Picture("event.mole.lunar", new(-42, -84, 42, 10), PaintGuest, 1.5f);
 
     private static readonly Picture s_skyLantern = Recipes.Picture("event.skylantern", new(-26, -28, 26, 28), static brush =>
     {
@@ -23,7 +24,8 @@ internal static class LunarFeast
 
     private static readonly Picture s_head = Recipes.Picture("event.dragon.head", new(-44, -54, 78, 40), static brush =>
     {
-        brush.Solid("M8 -26 Q-12 -36 -26 -28 Q-18 -22 -20 -16 Q-32 -16 -38 -6 Q-24 -5 -22 1 Q-32 8 -32 18 Q-18 14 -12 17 Q-10 28 2 30 L16 4Z", Jade, 2.6f, .8f);
+        brush.Solid("M8 -26 Q-12 -36 -26 -28 Q-18 -22 -20 -16 Q-32 -16 -38 -6 Q-24 -5 -22 1 Q-32 8 -32 18 Q-18 14 -12 17 "
+            + "Q-10 28 2 30 L16 4Z", Jade, 2.6f, .8f);
         brush.Tube("M6 -22 Q-2 -38 -18 -42 M-4 -35 Q-2 -44 6 -47", Gold, 5, 4);
         brush.Solid("M-2 4 Q12 28 40 22 Q52 18 50 9 L16 2Z", Red, 2.6f, .8f);
         brush.Flat("M12 4 L48 7 Q42 16 28 15 Q16 13 12 4Z", 0x6A1030);
@@ -55,7 +57,8 @@ internal static class LunarFeast
         brush.Flat(Circle(396, 170, 20), 0xFFD890);
         brush.Flat(Circle(274, 158, 9), 0xFFD890);
         brush.Solid("M-20 268 Q60 220 140 250 T330 262 T520 248 T680 262 V400 H-20Z", 0x9A2A5A, 3, .5f, .4f);
-        brush.Solid("M-20 -20 H680 V96 Q650 70 632 104 L622 128 L610 92 Q580 66 540 74 L530 96 L520 70 Q420 34 326 36 Q230 34 150 66 L138 100 L126 70 Q80 64 56 84 L40 134 L24 92 Q0 74 -20 92Z", 0x4A1A58, 3, .5f, .4f);
+        brush.Solid("M-20 -20 H680 V96 Q650 70 632 104 L622 128 L610 92 Q580 66 540 74 "
+            + "L530 96 L520 70 Q420 34 326 36 Q230 34 150 66 L138 100 L126 70 Q80 64 56 84 L40 134 L24 92 Q0 74 -20 92Z", 0x4A1A58, 3, .5f, .4f);
         PaintHouse(brush, 168, 262, .9f);
         PaintHouse(brush, 492, 258, .8f);
         brush.Line("M176 56 V90 M478 50 V90", 0x2A0E3A, 3);
@@ -75,10 +78,9 @@ internal static class LunarFeast
         Lanterns(new Box(-500, -150, 1220, -20), 16, 1),
         Dragon(-560, 1500, -84, .62f, 30),
         new Joint(s_gate, new Stance(180, 2)),
-        new Joint(s_mole, Stance.Sized(112, 8, .8f)));
+        new Joint(s_guest, Stance.Sized(112, 8, .8f)));
 
-    /// <summary>A round paper lantern, about 46 wide, that hangs from 0, -32.</summary>
-    public static void PaintLantern(Brush brush, float x, float y, float size) => brush.At(x, y, () =>
+    private static void PaintLantern(Brush brush, float x, float y, float size) => brush.At(x, y, () =>
     {
         brush.Line("M0 -32 V-20 M0 20 V36", 0x8A4A0A, 3);
         brush.Halo(0, 0, 44, 0xFFA040, .5f);

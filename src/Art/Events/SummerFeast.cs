@@ -4,14 +4,17 @@ namespace BrakmorTolvin.Art;
 internal static class SummerFeast
 {
     private const uint Coral = 0xFF7A5A;
-    private const uint Straw = 0xFFD23F;
-    private const uint Sea = 0x2EC8C0;
 
     private static readonly uint[] s_sparks = [0xFF5AA8, 0x4AE8E8, 0xB87AFF, 0xFFE04A, 0xA8F04A];
 
-    private static readonly Picture s_mole = Recipes.Picture("event.mole.summer", new(-58, -122, 76, 10), static brush => PaintBather(brush, 0, 0, 1), 1.5f);
+    // The lowest are behind the sea.
+    private static readonly uint[] s_dusk = [0x15206E, 0x2A3EB8, 0x5A5AE0, 0xD87AC0, 0xFFB07A, 0xFFB07A, 0xFFB07A];
 
-    private static readonly Picture s_grill = Recipes.Picture("event.grill", new(-34, -66, 34, 8), static brush => PaintGrill(brush, 0, 0, 1), 1.5f);
+    private static readonly Picture s_bather = Recipes.Picture("event.mole.summer", new(-58, -122, 76, 10), static brush =>
+        PaintBather(brush, 0, 0, 1), 1.5f);
+
+    private static readonly Picture s_grill = Recipes.Picture("event.grill", new(-34, -66, 34, 8), static brush =>
+        PaintGrill(brush, 0, 0, 1), 1.5f);
 
     // The rim is grey, so that it becomes a darker tone of the tint.
     private static readonly Picture s_streak = Recipes.Picture("event.streak", new(-16, -8, 16, 8), static brush =>
@@ -21,7 +24,7 @@ internal static class SummerFeast
         brush.Flat(drop, White);
     }, 1.5f);
 
-    public static Picture Stage { get; } = EventStages.Make("beach", [0x15206E, 0x2A3EB8, 0x5A5AE0, 0xD87AC0, 0xFFB07A, 0xFFB07A, 0xFFB07A], static brush =>
+    public static Picture Stage { get; } = EventStages.Make("beach", s_dusk, static brush =>
     {
         EventStages.PaintStars(brush, 30);
         PaintSun(brush, 570, 214);
@@ -42,7 +45,7 @@ internal static class SummerFeast
     public static Joint OnHorizon() => Joint.Group(
         Fireworks(new Box(-380, -104, 40, -60), 0, 1, .72f),
         Fireworks(new Box(260, -104, 1120, -60), 1, 5, .72f),
-        new Joint(s_mole, Stance.Sized(122, 8, .8f)),
+        new Joint(s_bather, Stance.Sized(122, 8, .8f)),
         new Joint(s_grill, new Stance(196, 4)),
         Effects.Steam(196, -48, 5, White, .6f, 60));
 
@@ -94,7 +97,7 @@ internal static class SummerFeast
         brush.Tube("M-20 -50 Q-12 -47 -4 -50", 0xE0603A, 8, 3.4f);
         brush.Line("M3 -50 H32", 0x8A5A3A, 2.6f);
         brush.Solid(Circle(7, -50, 4.6f), 0xFF4A5A, 1.6f);
-        brush.Solid(Circle(15, -50, 4.6f), Straw, 1.6f);
+        brush.Solid(Circle(15, -50, 4.6f), 0xFFD23F, 1.6f);
         brush.Solid(Circle(23, -50, 4.6f), 0x5CC24A, 1.6f);
     }, size);
 
@@ -130,7 +133,8 @@ internal static class SummerFeast
                     float age = Age(time);
                     float reach = 8 + (isOuter ? 58 : 32) * (1 - MathF.Pow(1 - age, 3));
                     float left = age > 0 ? MathF.Min(1, (1 - age) * 2.5f) : 0;
-                    return new(cos * reach, sin * reach + age * age * 16, angle * 180 / MathF.PI, left * MathF.Min(1.7f - age * .8f, .3f + age * 9), left * .78f, left);
+                    float length = MathF.Min(1.7f - age * .8f, .3f + age * 9);
+                    return new(cos * reach, sin * reach + age * age * 16, angle * 180 / MathF.PI, left * length, left * .78f, left);
                 })
                 { Tint = isOuter ? colour : 0xFFF4C0 };
             }),
