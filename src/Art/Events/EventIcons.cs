@@ -70,7 +70,8 @@ internal static class EventIcons
 
     public static void PaintPaperDragon(Brush brush) => brush.At(0, 1, () =>
     {
-        brush.Solid(Symmetric("M-1 -18 Q18 -30 30 -14 Q24 -10 25 -4 Q33 0 31 12 Q24 10 21 14 Q22 24 14 30 Q4 30 -1 24Z"), 0x2EB89A, 2.8f, .8f);
+        brush.Solid(Symmetric("M-1 -18 Q18 -30 30 -14 Q24 -10 25 -4 Q33 0 31 12 Q24 10 21 14 Q22 24 14 30 Q4 30 -1 24Z"),
+            0x2EB89A, 2.8f, .8f);
         brush.Twice(() => brush.Tube("M9 -16 Q10 -28 20 -30", Honey, 5, 4));
         brush.Solid(Symmetric("M-1 -20 Q16 -22 20 -6 Q23 6 16 12 Q14 24 -1 25Z"), 0xF0344A, 2.8f, .8f);
         brush.Flat("M-12 12 Q0 8 12 12 Q10 21 0 21 Q-10 21 -12 12Z", 0x6A1030);

@@ -58,7 +58,8 @@ internal static class LunarFeast
         brush.Flat(Circle(274, 158, 9), 0xFFD890);
         brush.Solid("M-20 268 Q60 220 140 250 T330 262 T520 248 T680 262 V400 H-20Z", 0x9A2A5A, 3, .5f, .4f);
         brush.Solid("M-20 -20 H680 V96 Q650 70 632 104 L622 128 L610 92 Q580 66 540 74 "
-            + "L530 96 L520 70 Q420 34 326 36 Q230 34 150 66 L138 100 L126 70 Q80 64 56 84 L40 134 L24 92 Q0 74 -20 92Z", 0x4A1A58, 3, .5f, .4f);
+            + "L530 96 L520 70 Q420 34 326 36 Q230 34 150 66 L138 100 L126 70 Q80 64 56 84 L40 134 L24 92 Q0 74 -20 92Z",
+            0x4A1A58, 3, .5f, .4f);
         PaintHouse(brush, 168, 262, .9f);
         PaintHouse(brush, 492, 258, .8f);
         brush.Line("M176 56 V90 M478 50 V90", 0x2A0E3A, 3);

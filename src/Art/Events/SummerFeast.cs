@@ -76,7 +76,8 @@ internal static class SummerFeast
         {
             Shape canopy = "M-52 8 C-46 -42 46 -42 52 8 Q39 -2 26 8 Q13 -2 0 8 Q-13 -2 -26 8 Q-39 -2 -52 8Z";
             brush.Solid(canopy, Coral, 0, .8f);
-            brush.Inside(canopy, () => brush.Flat("M-26 10 Q-24 -20 0 -34 Q-8 -10 0 10Z M26 10 Q24 -20 0 -34 Q40 -30 54 10Z", 0xFFF4DC));
+            brush.Inside(canopy, () => brush.Flat("M-26 10 Q-24 -20 0 -34 Q-8 -10 0 10Z M26 10 Q24 -20 0 -34 Q40 -30 54 10Z",
+                0xFFF4DC));
             brush.Line(canopy, Dark(Coral, .62f), 2.6f);
         }, 1, -10);
         Mole.Paint(brush, () =>
