@@ -68,9 +68,10 @@ internal static class EventIcons
         brush.Solid(Block(-4, -7, 8, 8, 1), 0xF0304A, 2);
     }, 1, 10);
 
-    public static void PaintPaperDragon(Brush brush)
+    public static void PaintPaperDragon(Brush brush) => brush.At(0, 1, () =>
     {
-        brush.Solid(Symmetric("M-1 -18 Q18 -30 30 -14 Q24 -10 25 -4 Q33 0 31 12 Q24 10 21 14 Q22 24 14 30 Q4 30 -1 24Z"), 0x2EB89A, 2.8f, .8f);
+        brush.Solid(Symmetric("M-1 -18 Q18 -30 30 -14 Q24 -10 25 -4 Q33 0 31 12 Q24 10 21 14 Q22 24 14 30 Q4 30 -1 24Z"),
+            0x2EB89A, 2.8f, .8f);
         brush.Twice(() => brush.Tube("M9 -16 Q10 -28 20 -30", Honey, 5, 4));
         brush.Solid(Symmetric("M-1 -20 Q16 -22 20 -6 Q23 6 16 12 Q14 24 -1 25Z"), 0xF0344A, 2.8f, .8f);
         brush.Flat("M-12 12 Q0 8 12 12 Q10 21 0 21 Q-10 21 -12 12Z", 0x6A1030);
@@ -79,7 +80,7 @@ internal static class EventIcons
         brush.Eye(9, -6, 6.6f, -.4f);
         brush.Solid(Oval(0, 5, 9, 5.4f), Honey, 2);
         brush.Solid(Circle(0, -16, 4), Honey, 1.8f);
-    }
+    }, .93f);
 
     public static void PaintIceLolly(Brush brush) => brush.At(0, 0, () =>
     {
@@ -107,8 +108,8 @@ internal static class EventIcons
             brush.Line(body, Dark(0xFF5A9A, .62f), 2.8f);
             brush.Solid("M-17 -10 Q-6 -18 0 -33 Q6 -18 17 -10 Q0 -5 -17 -10Z", 0x2ECFC4, 2.8f, .9f);
         }, 1.04f, 36);
-        brush.Solid(Star(-19, -16, 11, 4.4f, 4), 0xFFE04A, 2.2f, .9f);
-        brush.Solid(Star(20, 19, 10, 4, 4), 0xFFE04A, 2.2f, .9f);
-        brush.Solid(Star(-6, -27, 6, 2.6f, 4), 0xFFE04A, 1.8f, .9f);
+        brush.Solid(Star(-19, -16, 11, 4.4f, 4), 0xFFE04A, 2.2f, .9f, .15f);
+        brush.Solid(Star(20, 19, 10, 4, 4), 0xFFE04A, 2.2f, .9f, .15f);
+        brush.Solid(Star(-6, -27, 6, 2.6f, 4), 0xFFE04A, 1.8f, .9f, .15f);
     }
 }

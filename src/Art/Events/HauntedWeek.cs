@@ -8,6 +8,17 @@ internal static class HauntedWeek
 
     private static readonly Picture s_lantern = Icons.Picture(Icon.Lantern, 58);
 
+    private static readonly Picture s_ghost = Recipes.Picture("event.mole.haunted", new(-42, -70, 42, 10), static brush =>
+        Mole.Paint(brush, () =>
+        {
+            brush.Solid("M-29 2 C-33 -44 -21 -64 0 -64 C21 -64 33 -44 29 2Z", 0xF4EEFF, 2.6f, .5f, .4f);
+            brush.Flat(Oval(-10, -44, 5, 7), 0x3A2264);
+            brush.Flat(Oval(10, -44, 5, 7), 0x3A2264);
+            brush.Flat(Circle(-9, -43, 2), 0xFFE66A);
+            brush.Flat(Circle(11, -43, 2), 0xFFE66A);
+            brush.Solid(Oval(0, -33, 6.4f, 4.8f), 0xFF4A6A, 1.6f, 1.2f);
+        }), 1.5f);
+
     public static Picture Stage { get; } = EventStages.Make("graves", [0x1A0E3A, 0x4A2380, 0xC85A9A], static brush =>
     {
         EventStages.PaintStars(brush, 24);
@@ -38,6 +49,7 @@ internal static class HauntedWeek
     public static Joint OnHorizon() => Joint.Group(
         Lights.Glow(186, -22, 58, 46, 0xFFB040, Flicker),
         new Joint(s_lantern, new Stance(186, -24)),
+        new Joint(s_ghost, Stance.Sized(122, 8, .8f)),
         Bats(new Box(-60, -118, 780, -53), 5, .62f));
 
     /// <summary>They flutter from the area's left to its right, over and over.</summary>

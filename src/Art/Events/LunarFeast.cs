@@ -7,25 +7,25 @@ internal static class LunarFeast
     private const uint Gold = 0xFFC83A;
     private const uint Jade = 0x2EB89A;
 
-    private static readonly Picture s_gate = Recipes.Picture("event.gate", new(-52, -124, 52, 8), static brush => PaintGate(brush, 0, 2, .86f), 1.5f);
+    private static readonly Picture s_gate = Recipes.Picture("event.gate", new(-52, -124, 52, 8), static brush =>
+        PaintGate(brush, 0, 2, .86f), 1.5f);
 
-    private static readonly Picture s_mole = Recipes.Picture("event.mole.lunar", new(-42, -84, 42, 10), static brush => Mole.Paint(brush, () =>
-    {
-        brush.Solid("M-20 -46 C-20 -68 20 -68 20 -46 Q0 -54 -20 -46Z", Red, 2.4f, .8f);
-        brush.Solid(Circle(0, -64, 4.6f), Gold, 2);
-        Icons.PaintAt(brush, Icon.Envelope, 27, -22, .46f, 6);
-    }), 1.5f);
+    private static readonly Picture s_guest = Recipes.Picture("event.mole.lunar", new(-42, -84, 42, 10), PaintGuest, 1.5f);
 
     private static readonly Picture s_skyLantern = Recipes.Picture("event.skylantern", new(-26, -28, 26, 28), static brush =>
     {
         brush.Halo(0, 2, 25, 0xFFB040, .55f);
-        brush.Solid("M-10 -13 Q0 -20 10 -13 L8 11 Q0 14 -8 11Z", 0xFF8A3A, 2, .7f);
-        brush.Flat("M-7 0 Q0 -9 7 0 L6 9 Q0 11 -6 9Z", 0xFFF0A0, .9f);
+        Shape paper = "M-12 -4 C-14 -21 14 -21 12 -4 L8 12 H-8Z";
+        brush.Solid(paper, 0xFF6A3A, 0, .5f);
+        brush.Inside(paper, () => brush.Halo(0, 12, 20, 0xFFF4A0));
+        brush.Line("M-4 -16 Q-7 -4 -3.4 11 M4 -16 Q7 -4 3.4 11", 0xC8402A, 1.4f, .7f);
+        brush.Line(paper, 0x8A2030, 2.2f);
     }, 1.5f);
 
     private static readonly Picture s_head = Recipes.Picture("event.dragon.head", new(-44, -54, 78, 40), static brush =>
     {
-        brush.Solid("M8 -26 Q-12 -36 -26 -28 Q-18 -22 -20 -16 Q-32 -16 -38 -6 Q-24 -5 -22 1 Q-32 8 -32 18 Q-18 14 -12 17 Q-10 28 2 30 L16 4Z", Jade, 2.6f, .8f);
+        brush.Solid("M8 -26 Q-12 -36 -26 -28 Q-18 -22 -20 -16 Q-32 -16 -38 -6 Q-24 -5 -22 1 Q-32 8 -32 18 Q-18 14 -12 17 "
+            + "Q-10 28 2 30 L16 4Z", Jade, 2.6f, .8f);
         brush.Tube("M6 -22 Q-2 -38 -18 -42 M-4 -35 Q-2 -44 6 -47", Gold, 5, 4);
         brush.Solid("M-2 4 Q12 28 40 22 Q52 18 50 9 L16 2Z", Red, 2.6f, .8f);
         brush.Flat("M12 4 L48 7 Q42 16 28 15 Q16 13 12 4Z", 0x6A1030);
@@ -57,28 +57,31 @@ internal static class LunarFeast
         brush.Flat(Circle(396, 170, 20), 0xFFD890);
         brush.Flat(Circle(274, 158, 9), 0xFFD890);
         brush.Solid("M-20 268 Q60 220 140 250 T330 262 T520 248 T680 262 V400 H-20Z", 0x9A2A5A, 3, .5f, .4f);
-        brush.Solid("M-20 -20 H680 V96 Q650 70 632 104 L622 128 L610 92 Q580 66 540 74 L530 96 L520 70 Q420 34 326 36 Q230 34 150 66 L138 100 L126 70 Q80 64 56 84 L40 134 L24 92 Q0 74 -20 92Z", 0x4A1A58, 3, .5f, .4f);
+        brush.Solid("M-20 -20 H680 V96 Q650 70 632 104 L622 128 L610 92 Q580 66 540 74 "
+            + "L530 96 L520 70 Q420 34 326 36 Q230 34 150 66 L138 100 L126 70 Q80 64 56 84 L40 134 L24 92 Q0 74 -20 92Z",
+            0x4A1A58, 3, .5f, .4f);
         PaintHouse(brush, 168, 262, .9f);
         PaintHouse(brush, 492, 258, .8f);
-        PaintLantern(brush, 176, 108, .8f);
-        PaintLantern(brush, 478, 106, .7f);
-        PaintGate(brush, 72, 338, 1.5f);
-        PaintGate(brush, 580, 338, 1.5f);
-        brush.Solid("M-20 334 Q200 312 360 332 T680 328 V420 H-20Z", 0xFFC07A, 3, .8f, .3f);
+        brush.Line("M176 56 V90 M478 50 V90", 0x2A0E3A, 3);
+        PaintLantern(brush, 176, 112, .8f);
+        PaintLantern(brush, 478, 108, .7f);
+        brush.Solid("M-20 334 Q200 312 360 332 T680 328 V420 H-20Z", 0xFFB46E, 3, .8f, .3f);
+        PaintGate(brush, 70, 344, 1.5f);
+        PaintGate(brush, 582, 344, 1.5f);
+        brush.At(600, 362, () => PaintGuest(brush), 1.1f);
     });
 
     public static Joint Air() => Joint.Group(
-        Lanterns(new Box(0, 90, EventStages.Width, 330), 9, .9f),
+        Lanterns(new Box(0, 90, EventStages.Width, 290), 8, 1.2f),
         Dragon(-120, EventStages.Width + 260, 176, .8f, 16));
 
     public static Joint OnHorizon() => Joint.Group(
-        Lanterns(new Box(-500, -150, 1220, -20), 16, .8f),
+        Lanterns(new Box(-500, -150, 1220, -20), 16, 1),
         Dragon(-560, 1500, -84, .62f, 30),
         new Joint(s_gate, new Stance(180, 2)),
-        new Joint(s_mole, Stance.Sized(112, 8, .8f)));
+        new Joint(s_guest, Stance.Sized(112, 8, .8f)));
 
-    /// <summary>A round paper lantern, about 46 wide, that hangs from 0, -32.</summary>
-    public static void PaintLantern(Brush brush, float x, float y, float size) => brush.At(x, y, () =>
+    private static void PaintLantern(Brush brush, float x, float y, float size) => brush.At(x, y, () =>
     {
         brush.Line("M0 -32 V-20 M0 20 V36", 0x8A4A0A, 3);
         brush.Halo(0, 0, 44, 0xFFA040, .5f);
@@ -102,9 +105,19 @@ internal static class LunarFeast
         brush.Solid(Block(23, -84, 10, 86, 2), Red, 2.6f, .8f);
         brush.Solid(Block(-40, -88, 80, 12, 3), Red, 2.6f, .8f);
         brush.Solid("M-56 -106 Q-34 -100 -24 -122 H24 Q34 -100 56 -106 Q54 -90 40 -88 H-40 Q-54 -90 -56 -106Z", Jade, 2.6f, .8f);
+        brush.Line("M-14 -119 Q-18 -102 -26 -93 M0 -119 V-93 M14 -119 Q18 -102 26 -93", 0x14705E, 2.4f, .6f);
         brush.Solid(Block(-26, -128, 52, 8, 4), Gold, 2.4f);
+        brush.Solid(Block(-37, -7, 18, 10, 2), 0xB89AD0, 2.4f);
+        brush.Solid(Block(19, -7, 18, 10, 2), 0xB89AD0, 2.4f);
         PaintLantern(brush, 0, -52, .62f);
     }, size);
+
+    private static void PaintGuest(Brush brush) => Mole.Paint(brush, () =>
+    {
+        brush.Solid("M-20 -46 C-20 -68 20 -68 20 -46 Q0 -54 -20 -46Z", Red, 2.4f, .8f);
+        brush.Solid(Circle(0, -64, 4.6f), Gold, 2);
+        Icons.PaintAt(brush, Icon.Envelope, 27, -22, .46f, 6);
+    });
 
     private static void PaintHouse(Brush brush, float x, float foot, float size) => brush.At(x, foot, () =>
     {
