@@ -23,7 +23,7 @@ public static class PackedEvents
             TokenEffectData = TokenEffectDatabase.Packed[TokenEffect.BoostRooms],
             TokenVariableA = "Game10_Games",
             TokenVariableB = "200",
-            MusicData = CreateAlbum(MusicAlbumType.Xmas, MusicTrackType.XMasTheme0, MusicTrackType.XMasTheme1, MusicTrackType.XMasTheme2),
+            MusicData = CreateAlbum(MusicAlbumType.Xmas, MusicTrackType.XMasTheme0),
             StoreData = new() { ID = WinterFeast },
             BrakmorData = new() { ID = "christmas", IsEventOnly = true },
             BrakmorChance = 50,
@@ -49,7 +49,7 @@ public static class PackedEvents
             TokenEffectData = TokenEffectDatabase.Packed[TokenEffect.BoostRooms],
             TokenVariableA = "Game10_Games",
             TokenVariableB = "200",
-            MusicData = CreateAlbum(MusicAlbumType.Halloween, MusicTrackType.HalloweenTheme0, MusicTrackType.HalloweenTheme1, MusicTrackType.HalloweenTheme2),
+            MusicData = CreateAlbum(MusicAlbumType.Halloween, MusicTrackType.HalloweenTheme0),
             StoreData = new() { ID = HauntedWeek },
             BrakmorData = new() { ID = "zombies" },
             BrakmorChance = 50,
@@ -75,11 +75,11 @@ public static class PackedEvents
             TokenEffectData = TokenEffectDatabase.Packed[TokenEffect.BoostRooms],
             TokenVariableA = "Game9_Games",
             TokenVariableB = "200",
-            MusicData = CreateAlbum(MusicAlbumType.LunarNewYear, MusicTrackType.LunarTheme0, MusicTrackType.LunarTheme1, MusicTrackType.LunarTheme2),
+            MusicData = CreateAlbum(MusicAlbumType.LunarNewYear, MusicTrackType.LunarTheme0),
             StoreData = new() { ID = LunarNewYear },
             BrakmorData = new() { ID = "fireworks" },
             BrakmorChance = 50,
-            PestAttachData = new() { ID = "DragonCrown", Attachment = "LunarNewYear" },
+            PestAttachData = new() { ID = "DragonHat", Attachment = "LunarNewYear" },
             PestSpawnChance = 45,
             PestCurrencyRange = (3, 6),
             IncidentData = new() { ID = "Incident_Jungle" },
@@ -101,7 +101,7 @@ public static class PackedEvents
             TokenEffectData = TokenEffectDatabase.Packed[TokenEffect.BoostRooms],
             TokenVariableA = "Game8_Games",
             TokenVariableB = "200",
-            MusicData = CreateAlbum(MusicAlbumType.Summer, MusicTrackType.SummerTheme0, MusicTrackType.SummerTheme1, MusicTrackType.SummerTheme2),
+            MusicData = CreateAlbum(MusicAlbumType.Summer, MusicTrackType.SummerTheme0),
             StoreData = new() { ID = SummerFeast },
             BrakmorData = new() { ID = "sunrise" },
             BrakmorChance = 50,
@@ -119,11 +119,12 @@ public static class PackedEvents
         },
     ]);
 
-    private static MusicData CreateAlbum(MusicAlbumType album, params ReadOnlySpan<MusicTrackType> tracks) => new()
+    /// <param name="first">Two others follow it.</param>
+    private static MusicData CreateAlbum(MusicAlbumType album, MusicTrackType first) => new()
     {
         ID = album.ToString(),
         IsEventOnly = true,
         MusicAlbumType = album,
-        MusicTrackBindings = [.. tracks.ToArray().Select(static track => new MusicTrackBinding(track, track.ToString()))],
+        MusicTrackBindings = [.. Enumerable.Range(0, 3).Select(next => new MusicTrackBinding(first + next, (first + next).ToString()))],
     };
 }
