@@ -11,14 +11,15 @@ public sealed class EventLifeTests : PlayedScreen
     private static EventModePopup Screen => EventModePopup.Instance;
 
     [Theory]
-    [InlineData(PackedEvents.WinterFeast, "2030-12-11", "christmas", "Festive bauble x2")]
-    [InlineData(PackedEvents.LunarNewYear, "2032-02-10", "fireworks", "Paper dragon x2")]
-    [InlineData(PackedEvents.SummerFeast, "2031-06-26", "sunrise", "Festive rocket x2")]
-    public void An_event_comes_ends_the_world_its_own_way_and_leaves_nothing_earned_behind(string id, string eve, string film, string tokens)
+    [InlineData(PackedEvents.WinterFeast, "2030-12-11 23:58", "christmas", "Festive bauble x2")]
+    [InlineData(PackedEvents.LunarNewYear, "2032-02-10 23:58", "fireworks", "Paper dragon x2")]
+    [InlineData(PackedEvents.SummerFeast, "2031-06-26 23:58", "sunrise", "Festive rocket x2")]
+    public void An_event_comes_ends_the_world_its_own_way_and_leaves_nothing_earned_behind(string id, string eve, string film,
+        string tokens)
     {
         Game.Buy(1, 100);
         Game.Give(1e14);
-        Game.Restart(new DateTimeOffset(DateTime.Parse(eve), TimeSpan.Zero).AddMinutes(24 * 60 - 2) - Game.Clock.GetUtcNow());
+        Game.Restart(new DateTimeOffset(DateTime.Parse(eve), TimeSpan.Zero) - Game.Clock.GetUtcNow());
         CloseOthers();
         Events.ApplyRemoteData($$"""[{"ID":"{{id}}","BrakmorChance":100}]""");
         Assert.Null(Events.ActiveEvent);
