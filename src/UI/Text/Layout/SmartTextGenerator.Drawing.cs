@@ -23,8 +23,13 @@ public sealed partial class SmartTextGenerator
         m_boxSize = new Vector2(fullWidth, m_settings.generationExtents.Y);
         m_isMirrored = m_settings.mirrorsAnchor && m_bidiContext.IsBidi
             && (m_settings.mirrorsSingleLine || HasSeveralLines(fontSize));
-        m_cachedWidth = 0;
         s_totals.Start(m_settings.lineSpacing);
+        if (m_inputField is { Ends.Length: > 0 and var kept })
+        {
+            s_totals = m_inputField.Ends.Items[kept - 1].Totals;
+        }
+
+        m_cachedWidth = s_totals.Width;
         if (m_settings.horizontalOverflow == HorizontalWrapMode.Wrap)
         {
             TextWalkerWordWrap(fontSize, LayoutMode.Rendering, m_drawLine);
@@ -76,6 +81,7 @@ public sealed partial class SmartTextGenerator
         }
 
         m_charCount += s_lineCharInfoCache.Length;
+        m_inputField?.Ends.Add((s_totals, m_glyphs.Length));
         return true;
     }
 

@@ -20,7 +20,7 @@ public sealed partial class SmartTextGenerator
 
     private void TextWalker(int baseFontSize, LayoutMode layoutMode, ProcessLineDelegate processLine)
     {
-        if (!StartWalk(baseFontSize))
+        if (!StartWalk(baseFontSize, layoutMode))
         {
             return;
         }
@@ -68,7 +68,7 @@ public sealed partial class SmartTextGenerator
         EndText(layoutMode, processLine);
     }
 
-    private bool StartWalk(int baseFontSize)
+    private bool StartWalk(int baseFontSize, LayoutMode layoutMode)
     {
         if (m_settings.font is null)
         {
@@ -76,7 +76,7 @@ public sealed partial class SmartTextGenerator
         }
 
         ResetCharTraversal(baseFontSize);
-        s_lineStart = 0;
+        s_lineStart = s_currChar = layoutMode == LayoutMode.Rendering ? KeptLength : 0;
         ClearLine();
         return true;
     }

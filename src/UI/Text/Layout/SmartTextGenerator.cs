@@ -30,6 +30,9 @@ public sealed partial class SmartTextGenerator
     private float m_cachedHeight;
     private int m_charCount;
 
+    /// <summary>So many characters are still those that the letters and tables were made for.</summary>
+    private int m_unchanged;
+
     /// <param name="capacity">Letters to make room for.</param>
     public SmartTextGenerator(int capacity = 16) => m_glyphs = new(capacity);
 
@@ -78,7 +81,11 @@ public sealed partial class SmartTextGenerator
 
     private ReadOnlySpan<char> Text => m_text.AsSpan(0, Math.Max(0, m_textLength));
 
-    public void Invalidate() => m_geometryIsCached = m_sizeIsCached = false;
+    public void Invalidate()
+    {
+        m_geometryIsCached = m_sizeIsCached = false;
+        m_unchanged = 0;
+    }
 
     public bool IsBaseDirectionRTL(int charIndex) => m_bidiContext.GetParagraphLevel(charIndex) == 1;
 
@@ -103,9 +110,7 @@ public sealed partial class SmartTextGenerator
             return;
         }
 
-        m_glyphs.Clear();
         m_images.Clear();
-        m_charCount = 0;
         m_cachedWidth = 0;
         PrepareInputFieldCache();
         int fontSize = m_settings.fontSize;
@@ -169,7 +174,9 @@ public sealed partial class SmartTextGenerator
             return;
         }
 
+        int unchanged = m_geometryIsCached && settings == m_settings ? text.CommonPrefixLength(Text) : 0;
         Invalidate();
+        m_unchanged = unchanged;
         bool isSameReading = isSameText && settings.bidiMode == m_settings.bidiMode
             && settings.richText == m_settings.richText && settings.plainMarkup == m_settings.plainMarkup;
         m_settings = settings;
