@@ -15,47 +15,16 @@ public sealed partial class SmartTextGenerator
     /// <summary>From each place in the text, and from its end, to the entry that stands there or next.</summary>
     public SimpleDynamicArray<int>? InputFieldRawToVisibleTextCharIndices => m_inputField?.RawToVisible;
 
-    /// <summary>The length of the text whose lines stay as they are.</summary>
-    private int KeptLength =>
-        m_inputField is { Visible.Length: > 0 and var kept } ? m_inputField.Visible.Items[kept - 1].RawCharIndex + 1 : 0;
-
-    /// <summary>
-    /// Empties the letters and the tables, but for the paragraphs before the first change: whoever types changes one of many.
-    /// </summary>
     private void PrepareInputFieldCache()
     {
         m_inputField = m_settings.cacheForInputField ? m_inputField ?? new InputFieldTables() : null;
-        int lines = CountKeptLines();
-        m_charCount = lines > 0 ? m_inputField!.Lines.Items[lines - 1].End : 0;
-        m_glyphs.Length = lines > 0 ? m_inputField!.Ends.Items[lines - 1].Glyphs : 0;
-        if (m_inputField is null)
+        DropChangedLines();
+        if (m_inputField is not null)
         {
-            return;
+            m_inputField.RawToVisible.Resize(m_textLength + 1);
+            m_inputField.RawToVisible.Items.AsSpan(KeptLength..(m_textLength + 1)).Fill(-1);
         }
-
-        m_inputField.Lines.Length = m_inputField.Ends.Length = lines;
-        m_inputField.Visible.Length = m_inputField.RenderToVisible.Length = m_charCount;
-        m_inputField.RawToVisible.Resize(m_textLength + 1);
-        m_inputField.RawToVisible.Items.AsSpan(KeptLength..(m_textLength + 1)).Fill(-1);
     }
-
-    private int CountKeptLines()
-    {
-        // Markup, fitting and the place within the box depend on the whole text.
-        bool standsAlone = !m_settings.richText && !m_settings.plainMarkup && !m_settings.resizeTextForBestFit && !m_settings.unruntWordFit
-            && !m_settings.mirrorsAnchor && m_settings.textAnchor.Share().Y == 0;
-        int lines = standsAlone && m_unchanged > 0 && m_inputField is not null ? m_inputField.Lines.Length : 0;
-        while (lines > 0 && !EndsKeptParagraph(m_inputField!.Lines.Items[lines - 1]))
-        {
-            lines--;
-        }
-
-        return lines;
-    }
-
-    private bool EndsKeptParagraph(in InputFieldLineData line) =>
-        line.Start < line.End && m_inputField!.Visible.Items[line.End - 1].RawCharIndex is var last
-        && last < m_unchanged && m_text[last] == '\n';
 
     private void MapRawText(int start, int end)
     {
@@ -147,8 +116,8 @@ public sealed partial class SmartTextGenerator
     {
         public SimpleDynamicArray<InputFieldLineData> Lines { get; } = new();
 
-        /// <summary>For each line the extent of the text, and the number of drawn letters, up to its end.</summary>
-        public SimpleDynamicArray<(LineTotals Totals, int Glyphs)> Ends { get; } = new();
+        /// <summary>What else is known of each line.</summary>
+        public SimpleDynamicArray<LineEnd> Ends { get; } = new();
 
         public SimpleDynamicArray<InputFieldCharData> Visible { get; } = new();
 

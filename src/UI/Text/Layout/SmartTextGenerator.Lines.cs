@@ -121,7 +121,7 @@ public sealed partial class SmartTextGenerator
     private bool EndParagraph(LayoutMode layoutMode, ProcessLineDelegate processLine)
     {
         AddLineEnd(s_currChar - 1, '\n', layoutMode);
-        return FinishLine(s_currChar, layoutMode, processLine);
+        return FinishLine(s_currChar, layoutMode, processLine) && s_currChar != m_restStart;
     }
 
     private void EndText(LayoutMode layoutMode, ProcessLineDelegate processLine)

@@ -30,24 +30,29 @@ public sealed partial class SmartTextGenerator
     private float m_cachedHeight;
     private int m_charCount;
 
-    /// <summary>So many characters are still those that the letters and tables were made for.</summary>
-    private int m_unchanged;
-
     /// <param name="capacity">Letters to make room for.</param>
     public SmartTextGenerator(int capacity = 16) => m_glyphs = new(capacity);
 
     /// <summary>What is drawn, apart from inline images.</summary>
     public SimpleDynamicArray<PlacedGlyph> Glyphs => m_glyphs;
 
-    /// <summary>The box around everything that is drawn, with room for borders.</summary>
+    /// <summary>The box around everything that is drawn, with room for borders. A long text is taken to be as wide as can be.</summary>
     public Box Bounds
     {
         get
         {
             var bounds = new Box(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
-            foreach (ref readonly PlacedGlyph letter in m_glyphs.Used)
+            if (IsLong)
             {
-                bounds = bounds.Around(letter.Glyph.Ink.Scaled(letter.Size).Moved(letter.Pen).Grown(letter.Size * 0.25f));
+                const float Far = 100_000;
+                bounds = new Box(-Far, m_glyphs.Items[0].Pen.Y, Far, m_glyphs.Items[m_glyphs.Length - 1].Pen.Y).Grown(LargestFontSize);
+            }
+            else
+            {
+                foreach (ref readonly PlacedGlyph letter in m_glyphs.Used)
+                {
+                    bounds = bounds.Around(letter.Glyph.Ink.Scaled(letter.Size).Moved(letter.Pen).Grown(letter.Size * 0.25f));
+                }
             }
 
             foreach (ImageRect image in m_images)
@@ -62,8 +67,7 @@ public sealed partial class SmartTextGenerator
     /// <summary>Of a long text, the letters whose lines may be seen through a box of window pixels.</summary>
     internal Range FindLetters(in Box clip, in Matrix3x2 world)
     {
-        const int ShortText = 2000;
-        if (m_glyphs.Length < ShortText || !Matrix3x2.Invert(world, out Matrix3x2 inverse))
+        if (!IsLong || !Matrix3x2.Invert(world, out Matrix3x2 inverse))
         {
             return Range.All;
         }
@@ -79,12 +83,15 @@ public sealed partial class SmartTextGenerator
 
     public Vector2 ComputedDimension => m_sizeIsCached ? new Vector2(m_cachedWidth, m_cachedHeight) : Vector2.Zero;
 
+    /// <summary>Not worth a look at each of its letters.</summary>
+    private bool IsLong => m_glyphs.Length >= 2000;
+
     private ReadOnlySpan<char> Text => m_text.AsSpan(0, Math.Max(0, m_textLength));
 
     public void Invalidate()
     {
         m_geometryIsCached = m_sizeIsCached = false;
-        m_unchanged = 0;
+        m_unchanged = default;
     }
 
     public bool IsBaseDirectionRTL(int charIndex) => m_bidiContext.GetParagraphLevel(charIndex) == 1;
@@ -174,7 +181,7 @@ public sealed partial class SmartTextGenerator
             return;
         }
 
-        int unchanged = m_geometryIsCached && settings == m_settings ? text.CommonPrefixLength(Text) : 0;
+        (int Start, int End) unchanged = m_geometryIsCached && settings == m_settings ? FindUnchanged(text) : default;
         Invalidate();
         m_unchanged = unchanged;
         bool isSameReading = isSameText && settings.bidiMode == m_settings.bidiMode

@@ -20,6 +20,18 @@ internal static class SyllableJoining
     {
         for (int start = 0; start < text.Length - 1;)
         {
+            if (text[start + 1] < FirstMark)
+            {
+                // Nothing joins until then, which for most texts is never.
+                int ahead = text[(start + 1)..].IndexOfAnyExceptInRange('\0', (char)(FirstMark - 1));
+                if (ahead < 0)
+                {
+                    return;
+                }
+
+                start += ahead;
+            }
+
             int end = FindEnd(text, start);
             if (end > start + 1)
             {
@@ -36,11 +48,6 @@ internal static class SyllableJoining
     private static int FindEnd(ReadOnlySpan<char> text, int start)
     {
         char first = text[start];
-        if (text[start + 1] < FirstMark)
-        {
-            return start + 1;
-        }
-
         if (IsDevanagariLetter(first))
         {
             return FindSyllableEnd(text, start);
@@ -51,6 +58,7 @@ internal static class SyllableJoining
         {
             return end + 1;
         }
+
         while (char.IsLetter(first) && end < text.Length && IsLooseMark(text[end]))
         {
             end++;
