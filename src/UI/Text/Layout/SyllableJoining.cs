@@ -20,16 +20,11 @@ internal static class SyllableJoining
     {
         for (int start = 0; start < text.Length - 1;)
         {
+            // Most texts have nothing to join.
             if (text[start + 1] < FirstMark)
             {
-                // Nothing joins until then, which for most texts is never.
-                int ahead = text[(start + 1)..].IndexOfAnyExceptInRange('\0', (char)(FirstMark - 1));
-                if (ahead < 0)
-                {
-                    return;
-                }
-
-                start += ahead;
+                start++;
+                continue;
             }
 
             int end = FindEnd(text, start);
