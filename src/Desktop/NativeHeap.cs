@@ -12,16 +12,22 @@ internal static partial class NativeHeap
     private const int MapThreshold = -3;
     private const int MostHeaps = -8;
 
-    public static void Tune() => Call(static () =>
+    public static void Tune()
     {
-        SetOption(MapThreshold, 128 << 10);
+        Call(static () =>
+        {
+            SetOption(MapThreshold, 128 << 10);
 
-        // Setting the one option switches off the library's own adjusting of both.
-        SetOption(TrimThreshold, 64 << 20);
+            // Setting the one option switches off the library's own adjusting of both.
+            SetOption(TrimThreshold, 64 << 20);
 
-        // Otherwise each thread that paints has a heap of its own, and keeps what it once needed.
-        SetOption(MostHeaps, 2);
-    });
+            // Otherwise each thread that paints has a heap of its own, and keeps what it once needed.
+            SetOption(MostHeaps, 2);
+        });
+
+        // The first call of all allocates, which no frame of play should do.
+        Trim();
+    }
 
     /// <summary>Gives back what is free between the small blocks. In an hour of play that comes to a hundred megabytes.</summary>
     public static void Trim() => Call(static () => GiveBack(0));

@@ -50,7 +50,7 @@ try
         throw new StopException("Brakmor Tolvin is already running.", "Dialog_Start_Running");
     }
 
-    OpenColony();
+    OpenStores();
     if (options.Link is { } link)
     {
         DeepLinks.Activate(link);
@@ -97,16 +97,31 @@ void Run(Func<GameWindow> open, Action<GameWindow> end)
     }
 }
 
-// A colony that can't be read now would be taken for none, and a new one would take its place.
-static void OpenColony()
+// Nobody begins anew because another program keeps the colony to itself for a moment.
+static void OpenStores()
 {
     try
     {
-        KeyValueStorage.Contains("");
+        OpenLibraryStore();
+        KeyValueStorage.Open();
     }
     catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
     {
-        throw new StopException($"The colony can't be read now: {exception.Message}", "Dialog_Start_Failed");
+        throw new StopException($"The game's files can't be read now: {exception.Message}", "Dialog_Start_Failed");
+    }
+}
+
+static void OpenLibraryStore()
+{
+    try
+    {
+        _ = DefaultSave.Instance;
+    }
+    catch
+    {
+        // The message to the player will look for its language there.
+        DefaultSave.SetCustomDefaultSave(new KeyValueSaveMemoryStream(DefaultSave.SAVE_NAME));
+        throw;
     }
 }
 

@@ -19,7 +19,8 @@ internal static class Fitting
         Box over = plate.Overhang;
         var area = new Box(-over.Left, -over.Top, width + over.Right, height + over.Bottom);
         var picture = new Picture($"{source.Name}|{width}|{height}", area, canvas =>
-            DrawStretched(canvas, plate, area)) { IsLight = source.IsLight };
+            DrawStretched(canvas, plate, area))
+        { IsLight = source.IsLight };
         return new(picture, new Stance(x, y, Alpha: alpha)) { Tint = tint };
     }
 

@@ -79,6 +79,22 @@ public sealed partial class ProgramTests : IDisposable
     }
 
     [OnScreenFact]
+    public async Task Does_not_begin_anew_while_the_colony_cannot_be_read()
+    {
+        File.WriteAllText(Store, "a colony");
+        using (File.Open(Store, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            using Process game = Start(["--data-dir", m_folder]);
+            Assert.Contains("can't be read now", await game.StandardError.ReadLineAsync());
+            Kill(game.Id, 15);
+            await Listen(game);
+            Assert.Equal(1, game.ExitCode);
+        }
+
+        Assert.Equal("a colony", File.ReadAllText(Store));
+    }
+
+    [OnScreenFact]
     public async Task Saves_the_last_moment_when_the_system_ends_it()
     {
         // Whoever has played is not held up by the opening, in which nothing is saved.

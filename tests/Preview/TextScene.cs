@@ -100,8 +100,13 @@ internal static class TextScene
         AddCard(top, 20, 816, 680, 120, Theme.Plum);
         top.AddRect("Rich", 36, 824, 648, 104).Add<SmartText>(text =>
         {
-            text.imageSet = new InlineImageSet(new AInlineImageSet.InlineImageInfo { Key = "coin", Image = coin, MatchingGlyphHeight = 20,
-                Pivot = new Vector2(0, 0.85f) });
+            text.imageSet = new InlineImageSet(new AInlineImageSet.InlineImageInfo
+            {
+                Key = "coin",
+                Image = coin,
+                MatchingGlyphHeight = 20,
+                Pivot = new Vector2(0, 0.85f)
+            });
             text.fontSize = 22;
             text.alignment = TextAnchor.MiddleCentre;
             text.text = "Collect <img=coin/> <c=#FFC928>250 coins</c>, <s=1.6><b>twice</b></s> the <i>usual</i> price, 3 <lt/> 4, before the <c=lime>green</c> lamp goes out and <s=0.7>nobody</s> sees.";

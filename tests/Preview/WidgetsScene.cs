@@ -267,7 +267,7 @@ internal static class WidgetsScene
         SceneObject timer = page.Well(360, 950, 344, 40);
         SmartText time = Rich(timer, 0, 0, 344, "");
         time.imageSet = new InlineImageSet(new AInlineImageSet.InlineImageInfo
-            { Key = "Timer", Image = Icons.Picture(Icon.Clock, 24), MatchingGlyphHeight = 22, Pivot = new Vector2(0, .8f) });
+        { Key = "Timer", Image = Icons.Picture(Icon.Clock, 24), MatchingGlyphHeight = 22, Pivot = new Vector2(0, .8f) });
         time.Object.Add<TimerLocaliseText>(static text => (text.Mode, text.UseShort) = (TimerLocaliseText.TimerUIMode.GlyphPrefix, true))
             .SetTimer(new OfflineTimeModel(Time.UtcNow.ToEpochTimestamp() + 3725));
         page.Text(360, 996, 160, 32, "", TextStyle.Body).Object.Add<FPSCounter>();

@@ -10,6 +10,15 @@ switch (args[0])
         Console.ReadLine();
         break;
 
+    case "hold":
+        // As a backup program does, which lets nobody else open a file meanwhile.
+        FileStream[] held = [.. Directory.GetFiles(args[1], args[2] + "*").Select(static file =>
+            File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))];
+        Console.WriteLine(held.Length);
+        Console.ReadLine();
+        GC.KeepAlive(held);
+        break;
+
     case "save":
         for (int number = (int)KeyValueStorage.GetValue("Number", 0) + 1; ; number++)
         {

@@ -11,6 +11,10 @@ public sealed class BackendStoreTests : BackendTest
         var packed = ProductCatalogue.LoadPacked();
         packed["Small"]!.Properties["Amount"] = "110";
         Backend.Publish("ProductCatalogue", new() { ["catalogue"] = JSON.Serialise(packed.Export()) });
+
+        // A download that is missing elsewhere keeps nothing away.
+        Backend.Publish("SpecialEnemy", archive: ("special_enemies", "[]"));
+        Backend.Files.Remove("/files/SpecialEnemy.zip");
         Backend.Send(10, new ValueMap { ["sale"] = """{"name": "Sale20", "productsIdentifiers": ["Small"]}""" },
             expires: new DateTimeOffset(Time.UtcNow.AddDays(1)).ToUnixTimeSeconds());
 

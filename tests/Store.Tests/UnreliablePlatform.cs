@@ -41,6 +41,19 @@ public sealed class UnreliablePlatform(int seed) : IAndroidStore
         }
     }
 
+    /// <summary>The player never pays for what was to be paid later.</summary>
+    public void Lapse() => m_owned.Clear();
+
+    /// <summary>What was to be paid later is paid, and only now has an order's number.</summary>
+    public void PayAll()
+    {
+        DelaysPayment = false;
+        foreach ((string token, ValueMap purchase) in m_owned)
+        {
+            purchase["orderId"] = "order of " + token;
+        }
+    }
+
     /// <summary>The game is gone, and with it all answers to it.</summary>
     public void Forget() => m_answers.Clear();
 

@@ -12,12 +12,8 @@ internal sealed class Pastimes(Habits habits)
     private const int DrawsBetweenNaps = 8;
     private const int EndingsBeforeDog = 4;
 
-    private const string CoinCloner = "Multiplier3x";
-    private const string LongNap = "TimeWarp7";
-    private const string BetterWheel = "Wheel4x";
-
     /// <summary>What the store gives, without the questions and the saving of a real purchase.</summary>
-    private readonly Presents m_presents = CreatePresents();
+    private readonly Presents m_presents = new();
 
     private readonly VideoWatcher? m_videos = habits.WatchesVideos ? new VideoWatcher() : null;
     private int m_seconds;
@@ -86,13 +82,6 @@ internal sealed class Pastimes(Habits habits)
         }
     }
 
-    private static Presents CreatePresents()
-    {
-        var presents = new Presents();
-        presents.Load(null);
-        return presents;
-    }
-
     private void TakePresents()
     {
         PiggybankManager pig = PiggybankManager.Instance;
@@ -130,17 +119,17 @@ internal sealed class Pastimes(Habits habits)
     /// <summary>Coin copiers as long as they are cheap; then everybody whom the oddball machine has, and long naps, in turn.</summary>
     private void SpendGold()
     {
-        while (Buy(CoinCloner, DearestCoinCloner) || (habits.WatchesVideos && Buy(BetterWheel)))
+        while (Buy(ShopObjectController.Multiplier3x, DearestCoinCloner) || (habits.WatchesVideos && Buy(ShopObjectController.Wheel4x)))
         {
         }
 
         // Whoever has more than enough doesn't wait for the best moment.
-        while (TolvinGameController.Instance.CurrentGoldTotal >= MuchGold && Buy(LongNap))
+        while (TolvinGameController.Instance.CurrentGoldTotal >= MuchGold && Buy(ShopObjectController.TimeWarp7))
         {
         }
 
         RavozorManager oddballs = RavozorManager.Instance;
-        if (Find(CoinCloner).Price <= DearestCoinCloner)
+        if (Find(ShopObjectController.Multiplier3x).Price <= DearestCoinCloner)
         {
             return;
         }
@@ -159,7 +148,7 @@ internal sealed class Pastimes(Habits habits)
     /// <summary>The rooms never earn more than right before the end of the world.</summary>
     public void Nap()
     {
-        if ((m_draws >= DrawsBetweenNaps || RavozorManager.Instance.IsAllUnlockedUpToEnvironment()) && Buy(LongNap))
+        if ((m_draws >= DrawsBetweenNaps || RavozorManager.Instance.IsAllUnlockedUpToEnvironment()) && Buy(ShopObjectController.TimeWarp7))
         {
             m_draws = 0;
         }

@@ -105,6 +105,20 @@ public sealed class ExtraServicesTests : BackendTest
     }
 
     [Fact]
+    public void An_event_is_read_back_from_its_own_tree()
+    {
+        ValueMap tree = Event(1, "a", 5);
+        tree["leaderboards"] = new List<object?> { new ValueMap { ["id"] = 2, ["name"] = "board" } };
+        tree["rewards"] = new List<object?>
+        {
+            new ValueMap { ["lb_min_rank"] = 1, ["items"] = new List<object?> { new ValueMap { ["type"] = 3, ["amount"] = 4 } } },
+        };
+        LimitedTimeEvent copy = LimitedTimeEvent.CreateFromDataTree(LimitedTimeEvent.CreateFromDataTree(tree)!.GenerateDataTree())!;
+        Assert.Equal("board", Assert.Single(copy.Leaderboards!).Name);
+        Assert.Equal(new Reward.Item(3, 4, null), Assert.Single(Assert.Single(copy.Rewards!).Items));
+    }
+
+    [Fact]
     public void A_reward_is_given_once()
     {
         FakeAccount player = LogIn();

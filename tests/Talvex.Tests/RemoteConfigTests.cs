@@ -42,6 +42,20 @@ public sealed class RemoteConfigTests : BackendTest
         Assert.Null(config.GetResource("Old"));
     }
 
+    [Fact]
+    public void Two_requests_at_once_leave_each_other_the_resources()
+    {
+        Backend.Publish("GameData", archive: ("game_data", "1"));
+        Connect();
+        RemoteConfigService config = Service<RemoteConfigService>();
+        Task<bool> first = config.RequestLatestConfig(false);
+        Task<bool> second = config.RequestLatestConfig(false);
+        Assert.True(Run(first));
+        Assert.Contains("GameData", DefaultSave.Instance.GetString("talx:rc:r"), StringComparison.Ordinal);
+        Assert.True(Run(second));
+        Assert.Equal("1", ReadTables(config));
+    }
+
     [Theory]
     [InlineData("crc", 5)]
     [InlineData("url", "file:///etc/passwd")]

@@ -68,8 +68,13 @@ public static class Shapes
     /// <summary>The outline of a round-ended stroke along a line.</summary>
     public static Shape Thick(Shape centreLine, float width)
     {
-        using var stroke = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round,
-            StrokeJoin = SKStrokeJoin.Round };
+        using var stroke = new SKPaint
+        {
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = width,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round
+        };
         return stroke.GetFillPath(centreLine.Path).Simplify();
     }
 }

@@ -17,7 +17,8 @@ public static class Effects
     /// <summary>Slowly turning sun rays around 0, 0.</summary>
     public static Joint Rays(float length, uint colour, float strength = 1) =>
         Group(RayCount, i => new Joint(s_ray, time =>
-            new(0, 0, i * 360f / RayCount + (float)(time * 6 % 360), 1, length / RayLength, strength)) { Tint = colour });
+            new(0, 0, i * 360f / RayCount + (float)(time * 6 % 360), 1, length / RayLength, strength))
+        { Tint = colour });
 
     /// <summary>Sparkles that come and go in an area. Keep them on pictures: over text they read as dirt.</summary>
     /// <param name="first">Areas side by side that count from different numbers don't sparkle in step.</param>

@@ -21,6 +21,8 @@ public sealed record FolkGesture(Func<double, float> FrontArm, Func<double, floa
 
     /// <summary>Runs for life, arms in the air.</summary>
     public static FolkGesture Panic(float phase = 0) =>
-        new(time => -56 + Wave(time, 17, 6, phase), time => 118 + Wave(time, 15, 22, phase), phase) { Stride = time =>
-            Wave(time, 16, 42, phase) };
+        new(time => -56 + Wave(time, 17, 6, phase), time => 118 + Wave(time, 15, 22, phase), phase)
+        {
+            Stride = time => Wave(time, 16, 42, phase),
+        };
 }

@@ -40,8 +40,15 @@ public static class Panels
         Recipes.Picture($"dashes.{width}.{height}", new(0, 0, width, height), brush =>
     {
         using var dashes = SKPathEffect.CreateDash([14, 12], 0);
-        using var paint = new SKPaint { IsAntialias = true, Color = Skia(0x9A86A8), Style = SKPaintStyle.Stroke, StrokeWidth = 3,
-            StrokeCap = SKStrokeCap.Round, PathEffect = dashes };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Color = Skia(0x9A86A8),
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 3,
+            StrokeCap = SKStrokeCap.Round,
+            PathEffect = dashes
+        };
         brush.Canvas.DrawPath(Block(2, 2, width - 4, height - 4, 16).Path, paint);
     });
 

@@ -24,8 +24,13 @@ public enum ArmPose
 public sealed record RaccoonPose
 {
     public static readonly RaccoonPose Lecture = new() { RightArm = ArmPose.PointUp };
-    public static readonly RaccoonPose Triumph = new() { Face = Face.Happy, LeftArm = ArmPose.ThrownUp, RightArm = ArmPose.ThrownUp,
-        HeadTurn = 0 };
+    public static readonly RaccoonPose Triumph = new()
+    {
+        Face = Face.Happy,
+        LeftArm = ArmPose.ThrownUp,
+        RightArm = ArmPose.ThrownUp,
+        HeadTurn = 0
+    };
     public static readonly RaccoonPose Greeting = new() { Face = Face.Happy, LeftArm = ArmPose.OnHip, RightArm = ArmPose.Wave };
     public static readonly RaccoonPose Scheming = new() { Face = Face.Sly, LeftArm = ArmPose.OnHip, RightArm = ArmPose.PointUp };
 

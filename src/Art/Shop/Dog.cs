@@ -120,7 +120,8 @@ public static class Dog
             Mood.Running => Wave(time, 17, 44, index < 2 ? index * 3 + .7f : index * 3),
             Mood.Leaping => x > 0 ? -62 - shade * 18 : 62 + shade * 18,
             _ => 0,
-        })) { Tint = shade > 0 ? 0xD8C0D0u : White };
+        }))
+        { Tint = shade > 0 ? 0xD8C0D0u : White };
 
         float Bounce(double time) => mood == Mood.Running ? MathF.Abs(Wave(time, 8.5f, 8)) : 0;
 

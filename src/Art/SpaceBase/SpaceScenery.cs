@@ -80,8 +80,15 @@ public static class SpaceScenery
         brush.Solid(Oval(0, 10, 158, 34), 0x5A4A98, 3.2f);
         brush.Solid(Oval(0, 0, 158, 34), 0x8A7AC8, 3.2f);
         using var dashes = SKPathEffect.CreateDash([26, 20], 0);
-        using var paint = new SKPaint { IsAntialias = true, Color = Skia(Honey), Style = SKPaintStyle.Stroke, StrokeWidth = 7,
-            StrokeCap = SKStrokeCap.Round, PathEffect = dashes };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Color = Skia(Honey),
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 7,
+            StrokeCap = SKStrokeCap.Round,
+            PathEffect = dashes
+        };
         brush.Canvas.DrawPath(Oval(0, 0, 132, 25).Path, paint);
     }
 

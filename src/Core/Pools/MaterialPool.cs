@@ -2,9 +2,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>
-/// Keeps idle materials per shader for effects that need one of their own. A reused material still has its old values.
-/// </summary>
+/// <summary>Keeps idle materials per shader for effects that need one of their own.</summary>
 public static class MaterialPool
 {
     private static readonly Dictionary<string, Stack<Material>> s_materialPoolDictionary = [];

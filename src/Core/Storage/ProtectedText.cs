@@ -57,7 +57,7 @@ public static class ProtectedText
 
     private static int TagSize => AesGcm.TagByteSizes.MaxSize;
 
-    private static byte[]? LoadKey() => File.Exists(KeyFile) && File.ReadAllBytes(KeyFile) is { Length: KeySize } key ? key : null;
+    private static byte[]? LoadKey() => SafeFile.Read(KeyFile) is { Length: KeySize } key ? key : null;
 
     private static byte[] CreateKey()
     {

@@ -21,6 +21,31 @@ internal static class SafeFile
     public static bool IsDiskFull(IOException e) =>
         OperatingSystem.IsWindows() ? (e.HResult & 0xFFFF) is 39 or 112 : e.HResult is 28 or 69 or 122;
 
+    /// <summary>The file's content, or null when there is no file.</summary>
+    /// <exception cref="IOException">
+    /// There is one, and it can't be read now: another program keeps it to itself, say. It may be sound, so nothing must take its place.
+    /// </exception>
+    /// <exception cref="UnauthorizedAccessException">Likewise.</exception>
+    public static byte[]? Read(string path)
+    {
+        byte[]? data = null;
+        FileSwap.Insist(() =>
+        {
+            try
+            {
+                using var file = new FileStream(
+                    path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
+                data = new byte[file.Length <= Array.MaxLength ? file.Length : throw new IOException($"{path} is too large.")];
+                file.ReadExactly(data);
+            }
+            catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+            {
+                data = null;
+            }
+        });
+        return data;
+    }
+
     /// <summary>
     /// Puts <paramref name="source"/> in the place of <paramref name="destination"/>, whose old content stays under
     /// the name <paramref name="kept"/>. When it fails, the destination is what it was.

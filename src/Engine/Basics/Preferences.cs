@@ -29,12 +29,15 @@ public static class Preferences
                 s_values[key] = value;
             }
         }
-        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
+        catch (JsonException exception)
         {
             Faults.Report(exception, "Preferences start afresh");
-
-            // What can't be read now may be sound, and come back at the next start.
-            s_file = exception is JsonException ? file : null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // They may be sound, and come back at the next start.
+            s_file = null;
+            Faults.Report(exception, "Preferences can't be read, and changes to them aren't kept");
         }
     }
 

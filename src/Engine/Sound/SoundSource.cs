@@ -93,6 +93,9 @@ public sealed class SoundSource : Component
         }
     }
 
+    /// <summary>What was begun last. Whoever holds it never touches what a shared source plays later.</summary>
+    public Voice Voice => m_voice;
+
     public bool IsPlaying => m_voice.IsRunning && !m_isPaused;
 
     /// <summary>The position in seconds. Set on a silent source, it is where the next play begins.</summary>

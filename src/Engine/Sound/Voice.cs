@@ -1,7 +1,7 @@
 namespace BrakmorTolvin.Engine;
 
 /// <summary>One sound being played. Once it is over, all that is asked of it has no effect.</summary>
-public readonly struct Voice
+public readonly record struct Voice
 {
     private readonly VoiceRun? m_run;
     private readonly int m_ticket;

@@ -14,8 +14,8 @@ public sealed class BrakmorSounds
     /// <summary>The music after the film begins this long before its sound ends.</summary>
     private const float MusicOverlap = .1f;
 
-    private SoundSource? m_alarm;
-    private SoundSource? m_film;
+    private Voice m_alarm;
+    private Voice m_film;
 
     public void OpenCover()
     {
@@ -24,11 +24,7 @@ public sealed class BrakmorSounds
         WorldSounds.Play(TolvinSound.redButtonCoverOpen, CoverVolume);
     }
 
-    public void StopAlarm()
-    {
-        m_alarm?.Stop();
-        m_alarm = null;
-    }
+    public void StopAlarm() => m_alarm.Stop();
 
     public void Press()
     {
@@ -41,24 +37,25 @@ public sealed class BrakmorSounds
     /// <summary>Plays a film's sound, and then, if wanted, the music of regret, unless the player has left by then.</summary>
     public void PlayFilm(CataclysmFilm scenario, bool withRegret)
     {
-        m_film = SoundManager.Instance.PlaySoundType(scenario.Sound, FilmVolume, isShowcase: true);
-        if (withRegret && m_film?.Clip is { } clip)
+        SoundSource? source = SoundManager.Instance.PlaySoundType(scenario.Sound, FilmVolume, isShowcase: true);
+        m_film = source?.Voice ?? default;
+        if (withRegret && source?.Clip is { } clip)
         {
             PlayRegretMusicAfter(m_film, clip).Forget();
         }
     }
 
     /// <summary>A faster film sounds higher.</summary>
-    public void SetFilmPace(float pace) => m_film?.Pitch = pace;
+    public void SetFilmPace(float pace) => m_film.SetPitch(pace);
 
     public void StopFilm()
     {
-        m_film?.Stop();
-        m_film = null;
+        m_film.Stop();
+        m_film = default;
     }
 
     /// <param name="progress">The higher, the further the reward has been counted.</param>
-    public static void Count(float progress) => WorldSounds.Play(TolvinSound.levelUpSmall, CountVolume)?.Pitch = 1 + progress;
+    public static void Count(float progress) => WorldSounds.Play(TolvinSound.levelUpSmall, CountVolume).SetPitch(1 + progress);
 
     public static void Celebrate()
     {
@@ -66,10 +63,10 @@ public sealed class BrakmorSounds
         WorldSounds.Play(TolvinSound.humanConvert, RewardVolume);
     }
 
-    private async Task PlayRegretMusicAfter(SoundSource film, SoundClip clip)
+    private async Task PlayRegretMusicAfter(Voice film, SoundClip clip)
     {
         // The film can be hurried on its way.
-        await Wait.Until(() => m_film != film || !film.IsPlaying || film.Time >= clip.Length - MusicOverlap);
+        await Wait.Until(() => !film.IsRunning || film.Time >= clip.Length - MusicOverlap);
         if (m_film == film)
         {
             MusicManager.Instance.PlayMusic(MusicTrackType.ButtonPost, false, true);

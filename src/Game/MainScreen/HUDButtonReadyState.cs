@@ -30,6 +30,9 @@ public sealed class HUDButtonReadyState : Component
     /// <summary>For screens on which things are bought.</summary>
     public Badge? Badge { get; set; }
 
+    /// <summary>There is something to get right now, whatever the badge still says.</summary>
+    public bool HasNews => Reasons.Any(static reason => Count(reason) > 0);
+
     public void Refresh()
     {
         QVToggle button = Get<QVToggle>()!;

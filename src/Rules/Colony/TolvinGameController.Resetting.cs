@@ -28,9 +28,7 @@ public sealed partial class TolvinGameController
         BrakmorHappened?.Invoke();
         SaveData(false);
         ReportAchievement(AchievementIds.FirstBrakmor, 100);
-
-        // Each comes one end of the world early.
-        ReportAchievements(LifeTimeResets + 1, AchievementIds.OfResets);
+        ReportAchievements(LifeTimeResets, AchievementIds.OfResets);
     }
 
     /// <summary>Loses everything but tutorials, missions, collectibles and records.</summary>

@@ -45,6 +45,9 @@ public sealed partial class TolvinGameController
         values.Count("PurchaseCount", () => LifeTimeGoldPurchaseCount, count => LifeTimeGoldPurchaseCount = count);
         values.Moment("FTONextAvailable", 5, () => FTONextAvailable, moment => FTONextAvailable = moment);
         values.Count("FTOLastShownOnSession", () => FTOLastShownOnSession, count => FTOLastShownOnSession = count);
+
+        // A profile without it begins to count, whatever was played before.
+        values.Add("SecondsPlayed", () => m_secondsPlayed, profile => m_secondsPlayed = Math.Max(profile.GetDouble("SecondsPlayed"), 0));
     }
 
     private static ValueMap SaveClock()

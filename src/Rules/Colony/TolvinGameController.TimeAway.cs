@@ -9,6 +9,7 @@ public sealed partial class TolvinGameController
     private const double SecondsToPlayElsewhere = 30;
 
     private DateTime m_paidUntil;
+    private double m_secondsPlayed;
     private bool m_hasBegun;
 
     /// <summary>Everything is ready to play, and saving is allowed.</summary>
@@ -73,6 +74,7 @@ public sealed partial class TolvinGameController
         if (IsEarning)
         {
             m_paidUntil = Time.UtcNow;
+            m_secondsPlayed += Time.UnscaledDelta;
         }
     }
 

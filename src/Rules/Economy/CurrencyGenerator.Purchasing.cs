@@ -3,8 +3,6 @@ namespace BrakmorTolvin.Rules;
 /// <content>Prices and purchases.</content>
 public sealed partial class CurrencyGenerator
 {
-    private double m_storedPrice;
-
     /// <summary>The price of as many units as the player buys at once.</summary>
     public double Price { get; private set; }
 
@@ -17,22 +15,7 @@ public sealed partial class CurrencyGenerator
     public double CurrentBasePrice { get; private set; }
 
     /// <summary>Quotes the price of the next units.</summary>
-    public void RefreshPrice(int amount)
-    {
-        m_storedPrice = CurrentBasePrice;
-        double sum = 0;
-        for (int unit = 0; unit < amount; unit++)
-        {
-            if (unit > 0 || m_isPurchased)
-            {
-                m_storedPrice = Amounts.Finite(m_storedPrice * Inflation);
-            }
-
-            sum += m_storedPrice;
-        }
-
-        Price = Amounts.Finite(sum);
-    }
+    public void RefreshPrice(int amount) => Price = Quote(amount).Sum;
 
     public void OnPurchaseMultiplierChanged(int amount)
     {
@@ -54,27 +37,44 @@ public sealed partial class CurrencyGenerator
     {
         if (!m_isPurchased)
         {
-            Unlock(TolvinGameController.Instance.PurchaseMulitplier);
+            int amount = TolvinGameController.Instance.PurchaseMulitplier;
+            Unlock(amount, Quote(amount).Last);
         }
+    }
+
+    /// <summary>What the next units cost together, and the last of them alone.</summary>
+    private (double Sum, double Last) Quote(int amount)
+    {
+        double last = CurrentBasePrice;
+        double sum = 0;
+        for (int unit = 0; unit < amount; unit++)
+        {
+            if (unit > 0 || m_isPurchased)
+            {
+                last = Amounts.Finite(last * Inflation);
+            }
+
+            sum += last;
+        }
+
+        return (Amounts.Finite(sum), last);
     }
 
     private bool Buy(int amount)
     {
-        TolvinGameController controller = TolvinGameController.Instance;
-        RefreshPrice(amount);
-        if (!controller.RemoveCash(Price))
+        (double price, double lastPrice) = Quote(amount);
+        if (!TolvinGameController.Instance.RemoveCash(price))
         {
-            RefreshPrice(controller.PurchaseMulitplier);
             return false;
         }
 
         if (!m_isPurchased)
         {
-            Unlock(amount);
+            Unlock(amount, lastPrice);
             return true;
         }
 
-        AddUnits(amount, false);
+        AddUnits(amount, lastPrice, false);
         TutorialManager tutorials = TutorialManager.Instance;
         if (!tutorials.IsComplete(TutorialType.SilverRoom) && manager.CountCurrencyGeneratorOfRarity(Rarity.Silver, 0, true) > 2)
         {
@@ -84,20 +84,20 @@ public sealed partial class CurrencyGenerator
         return true;
     }
 
-    private void Unlock(int amount)
+    private void Unlock(int amount, double lastPrice)
     {
         IsPurchased = true;
         m_isActive = true;
         m_waitTimer = 0;
-        AddUnits(amount, true);
+        AddUnits(amount, lastPrice, true);
     }
 
-    private void AddUnits(int amount, bool isUnlocked)
+    private void AddUnits(int amount, double lastPrice, bool isUnlocked)
     {
         TolvinGameController controller = TolvinGameController.Instance;
         double previousCount = CurrentCount;
         m_currentCount += amount;
-        CurrentBasePrice = m_storedPrice;
+        CurrentBasePrice = lastPrice;
         controller.LifeTimeUpgrades += amount;
         RefreshPrice(controller.PurchaseMulitplier);
         GeneratorLevel previousLevel = RefreshGeneratorLevel(false);

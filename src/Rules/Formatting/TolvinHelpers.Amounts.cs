@@ -19,11 +19,11 @@ public static partial class TolvinHelpers
         return WriteDouble(shown, target, precision, shortSuffix);
     }
 
-    /// <summary>The same as a text, in which whole amounts have no decimals.</summary>
+    /// <summary>The same as a text, in which whole amounts have no decimals. No line breaks between a number and its word.</summary>
     public static string DescribeAmount(double value, bool shortSuffix = true)
     {
         double shown = RoundDown(value, out int precision);
-        return PrettyPrintDoubleWithLabelStrippingZeros(shown, precision, shortSuffix);
+        return PrettyPrintDoubleWithLabelStrippingZeros(shown, precision, shortSuffix).Replace(' ', '\u00a0');
     }
 
     /// <param name="precision">The decimals to write where a number has no word.</param>

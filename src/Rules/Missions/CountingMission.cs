@@ -15,7 +15,8 @@ public abstract class CountingMission : Mission
 
     public override object? GetDescriptionParam() => Target;
 
-    public override string GetProgress() => $"{(Complete ? Target : Count)} / {Target}";
+    public override string GetProgress() =>
+        $"{TolvinHelpers.DescribeCount(Complete ? Target : Count)} / {TolvinHelpers.DescribeCount(Target)}";
 
     protected override float MeasureShare() => Count / (float)Target;
 

@@ -3,10 +3,10 @@ namespace BrakmorTolvin.Rules;
 /// <summary>One item of the shop's table, and what buying it brings.</summary>
 public sealed class ShopObjectController(ValueMap row)
 {
-    private const string InvestorClaim = "InvestorClaim";
-    private const string TimeWarp7 = "TimeWarp7";
-    private const string Multiplier3x = "Multiplier3x";
-    private const string Wheel4x = "Wheel4x";
+    public const string InvestorClaim = "InvestorClaim";
+    public const string TimeWarp7 = "TimeWarp7";
+    public const string Multiplier3x = "Multiplier3x";
+    public const string Wheel4x = "Wheel4x";
     private const double SecondsInWeek = 604800;
 
     private readonly double m_price = row.GetAmount("Cost");

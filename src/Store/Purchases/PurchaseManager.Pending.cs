@@ -61,11 +61,6 @@ public sealed partial class PurchaseManager
     /// <summary>Writes down what has become of a transaction. One that is paid is never to be paid again.</summary>
     public void CreateOrUpdateTransaction(Transaction transaction, TransactionState state)
     {
-        if (state == TransactionState.PendingPayment)
-        {
-            m_reported.Add(transaction.TransactionId ?? "");
-        }
-
         int known = m_pendingTransactions.FindIndex(item => item.TransactionId == transaction.TransactionId);
         if (known >= 0 && state == TransactionState.PendingPayment && m_pendingTransactions[known].State > state)
         {
@@ -84,6 +79,16 @@ public sealed partial class PurchaseManager
         }
 
         OnTransactionChange?.Invoke(transaction);
+    }
+
+    /// <summary>
+    /// For what the platform still waits for, when it tells everything. A payment that it no longer names has lapsed, or was made and
+    /// has another number since.
+    /// </summary>
+    public void ReportPendingPayment(Transaction transaction)
+    {
+        m_reported.Add(transaction.TransactionId ?? "");
+        CreateOrUpdateTransaction(transaction, TransactionState.PendingPayment);
     }
 
     /// <summary>Forgets all of them, and the running purchase; the platform still knows what is paid.</summary>

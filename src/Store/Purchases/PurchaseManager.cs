@@ -176,7 +176,6 @@ public sealed partial class PurchaseManager : Singleton<PurchaseManager>
     private void PaymentPending(Transaction transaction)
     {
         CreateOrUpdateTransaction(transaction, TransactionState.PendingPayment);
-        m_reported.Remove(transaction.TransactionId ?? "");
         if (m_currentPurchase.IsAnsweredBy(transaction))
         {
             m_currentPurchase.PaymentPending(transaction);

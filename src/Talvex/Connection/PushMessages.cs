@@ -36,7 +36,7 @@ public sealed partial record Category
 
     public bool IsExclusive { get; }
 
-    [GeneratedRegex("^[a-zA-Z0-9-.~%]{1,900}$", RegexOptions.CultureInvariant)]
+    [GeneratedRegex(@"^[a-zA-Z0-9-.~%]{1,900}\z", RegexOptions.CultureInvariant)]
     private static partial Regex Format { get; }
 
     public bool Equals(Category? other) => other?.Name == Name;

@@ -77,12 +77,12 @@ public sealed class LimitedTimeEvent
         };
         if (Leaderboards is { Count: > 0 })
         {
-            tree["leaderboards"] = Leaderboards.ConvertAll(static leaderboard => (object?)leaderboard.ToDataTree());
+            tree["leaderboards"] = Leaderboards.ConvertAll<object?>(static leaderboard => leaderboard.ToDataTree());
         }
 
         if (Rewards is { Count: > 0 })
         {
-            tree["rewards"] = Rewards.ConvertAll(static reward => (object?)reward.ToDataTree());
+            tree["rewards"] = Rewards.ConvertAll<object?>(static reward => reward.ToDataTree());
         }
 
         return tree;

@@ -11,6 +11,7 @@ public abstract class ARemoteConfigService : OnlineService
     private const string c_offlineResourcesKey = "talx:rc:r";
 
     private Dictionary<string, RemoteConfigResource> m_resources = [];
+    private Task m_lastRequest = Task.CompletedTask;
 
     public IReadOnlyDictionary<string, RemoteConfigResource> Resources => m_resources;
 
@@ -37,8 +38,17 @@ public abstract class ARemoteConfigService : OnlineService
 
     /// <summary>True when there is an answer and every download went well. Without an answer the old resources stay.</summary>
     /// <param name="forceGetAll">Doesn't tell the backend what is known already.</param>
-    public async Task<bool> RequestLatestConfig(bool forceGetAll)
+    public Task<bool> RequestLatestConfig(bool forceGetAll)
     {
+        Task<bool> request = RequestAfter(m_lastRequest, forceGetAll);
+        m_lastRequest = request;
+        return request;
+    }
+
+    /// <summary>Two requests at once would take the resources out of each other's hands.</summary>
+    private async Task<bool> RequestAfter(Task previous, bool forceGetAll)
+    {
+        await previous.ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
         ConfigPayloadsLoaded = false;
         ConfigLoadedFromServer = false;
         Request request = new Request(GetServiceURL(Call))

@@ -51,7 +51,7 @@ public sealed class Reward
             }
         }
 
-        tree["items"] = m_items.ConvertAll(static item => (object?)item.ToDataTree());
+        tree["items"] = m_items.ConvertAll<object?>(static item => item.ToDataTree());
         return tree;
     }
 

@@ -60,8 +60,47 @@ public sealed class JournalDamageTests : StorageTest
             if (!ends.Contains(journal.Length) || journal.Length == files[Journal].Length)
             {
                 Assert.Single(LogLines.Take());
-                Assert.Equal(journal, File.ReadAllBytes(Assert.Single(Damaged)));
+
+                // A last record that was never finished is nobody's loss. Damage to the last one's form looks the same.
+                bool isCut = journal.Length == at && at > compacted;
+                if (isCut || at < ends[^2])
+                {
+                    Assert.Equal(isCut ? [] : [journal], Damaged.Select(File.ReadAllBytes));
+                }
             }
         }
+    }
+
+    [Fact]
+    public void A_host_hears_what_the_damage_was()
+    {
+        var reports = new Reports();
+        DebugJournal.SetCustomExceptionLogging(reports);
+        for (int start = 1; start <= 2; start++)
+        {
+            KeyValueStorage.SetValue("Number", 1);
+            KeyValueStorage.SetValue("Number", 2);
+            KeyValueStorage.Close();
+        }
+
+        Assert.Empty(reports.Types);
+        byte[] journal = File.ReadAllBytes(Journal);
+        journal[^100] ^= 1;
+        File.WriteAllBytes(Journal, journal);
+        KeyValueStorage.Open();
+        DebugJournal.SetCustomExceptionLogging(null);
+
+        Assert.Equal(
+            [CustomExceptionType.ReadCommandsFinishedEarly, CustomExceptionType.WentPastJournalFailurePoint,
+                CustomExceptionType.ReadCommandsEndStateFailure],
+            reports.Types);
+        Assert.Equal((3, 1), (DebugJournal.PreFailReadCount, DebugJournal.PostFailReadCount));
+    }
+
+    private sealed class Reports : ACustomExceptionLogging
+    {
+        public List<CustomExceptionType> Types { get; } = [];
+
+        public override void LogCustomException(CustomExceptionType type, string info, string stackTrace) => Types.Add(type);
     }
 }

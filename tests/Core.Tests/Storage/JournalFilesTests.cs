@@ -73,7 +73,7 @@ public sealed class JournalFilesTests : StorageTest
     {
         KeyValueStorage.SetValue("Number", 1);
         KeyValueStorage.Close();
-        File.AppendAllText(Journal, "&half a record");
+        File.AppendAllBytes(Journal, File.ReadAllBytes(Journal)[4..]);
         Directory.CreateDirectory(Backup);
 
         KeyValueStorage.SetValue("Number", 2);

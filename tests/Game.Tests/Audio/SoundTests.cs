@@ -26,27 +26,28 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Sources_are_shared_and_added_only_when_all_are_busy()
     {
-        SoundSource first = TolvinSound.close.Play()!;
-        SoundSource second = TolvinSound.close.Play()!;
+        SoundSource first = Play(TolvinSound.close);
+        SoundSource second = Play(TolvinSound.close);
         Assert.NotSame(first, second);
         Assert.Same(first, Sounds.PlaySoundType(TolvinSound.close, 1, isShowcase: true, overridePrevious: true));
         Assert.Same(SoundGroup.ShowcaseEffects, first.Group);
         m_heard.Game.Play(1.5);
-        Assert.Same(first, TolvinSound.toggle.Play());
+        Assert.Same(first, Play(TolvinSound.toggle));
     }
 
     [Fact]
     public void Many_equal_sounds_at_once_take_the_place_of_the_oldest()
     {
-        SoundSource alarm = TolvinSound.alarm.Play(isLoop: true)!;
-        SoundSource first = TolvinSound.close.Play()!;
+        SoundSource alarm = Play(TolvinSound.alarm);
+        alarm.IsLoop = true;
+        SoundSource first = Play(TolvinSound.close);
         m_heard.Game.Play(.25);
         for (int click = 0; click < 3; click++)
         {
             TolvinSound.close.Play();
         }
 
-        Assert.Same(first, TolvinSound.close.Play());
+        Assert.Same(first, Play(TolvinSound.close));
         for (int click = 0; click < 60; click++)
         {
             TolvinSound.close.Play();
@@ -87,11 +88,13 @@ public sealed class SoundTests : IDisposable
         AudioSettings.Toggle(AudioSelection.Sound);
         AudioSettings.Toggle(AudioSelection.Music);
         Assert.True(SoundGroup.Effects.IsMuted && SoundGroup.ShowcaseEffects.IsMuted && SoundGroup.Music.IsMuted);
-        Assert.Null(TolvinSound.close.Play());
+        Assert.False(TolvinSound.close.Play().IsRunning);
 
         m_heard.Game.Restart();
         Assert.True(SoundGroup.Effects.IsMuted && SoundGroup.Music.IsMuted);
         AudioSettings.Toggle(AudioSelection.Sound);
-        Assert.NotNull(TolvinSound.close.Play());
+        Assert.True(TolvinSound.close.Play().IsRunning);
     }
+
+    private static SoundSource Play(TolvinSound sound) => Sounds.PlaySoundType(sound, .1f)!;
 }

@@ -6,6 +6,8 @@ namespace BrakmorTolvin.Game.Tests;
 
 public sealed class RoomViewTests : PlayedScreen
 {
+    private static IncidentsManager Incidents => IncidentsManager.Instance;
+
     [Fact]
     public void The_first_room_is_bought_with_a_press_and_more_units_with_another()
     {
@@ -23,6 +25,38 @@ public sealed class RoomViewTests : PlayedScreen
         Assert.Equal(2, Game.Room(0).CurrentCount);
         Assert.True(Game.Cash < before);
         Assert.Equal("2", panel.purchasedCountLabel.Text);
+    }
+
+    [Fact]
+    public void Coins_fly_only_from_a_room_that_has_paid()
+    {
+        Game.Buy(0, 9);
+        Game.Play(9);
+        Sector.Initialise(1);
+        Sector.Initialise(0);
+        Assert.Equal([], Flying());
+        Game.Buy(0);
+        Assert.Equal([], Flying());
+        Game.Play(9);
+        Incidents.InstantiateIncidents(1);
+        Game.Play(2);
+        Incidents.DestroyIncident(Incidents.Incidents[0]);
+        Assert.Equal([], Flying());
+        Game.Play(9);
+        Game.Controller.SharesSold();
+        Game.Buy(0);
+        Assert.Equal([], Flying());
+
+        double before = Game.Cash;
+        Game.Play(9.8);
+        Assert.Equal(["+" + TolvinHelpers.DescribeAmount(Game.Cash - before)], Flying());
+
+        string[] Flying()
+        {
+            Game.Play(.25);
+            return [.. CoinFlights.Instance.Object.GetAllBelow<Label>()
+                .Where(static text => text.Object.Active).Select(static text => text.Text)];
+        }
     }
 
     [Fact]
@@ -49,6 +83,28 @@ public sealed class RoomViewTests : PlayedScreen
 
         Game.Play(2);
         Assert.Equal(Rarity.Silver, panel.DisplayLevel!.Rarity);
+    }
+
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(24, false)]
+    public void An_upgrades_star_is_there_at_once_and_a_purchases_after_its_effect(int units, bool isUpgrade)
+    {
+        Game.Buy(0, units);
+        Game.Play(3);
+        if (isUpgrade)
+        {
+            Game.BuyUpgrade("FiveMore");
+        }
+        else
+        {
+            Game.Buy(0);
+        }
+
+        SceneObject star = Place(0).RoomUI.stars[0];
+        Assert.Equal(isUpgrade, star.Active);
+        Game.Play(3);
+        Assert.True(star.Active);
     }
 
     [Fact]

@@ -32,6 +32,19 @@ public sealed class BrakmorTests : IDisposable
     }
 
     [Fact]
+    public void Ten_ends_of_the_world_are_an_achievement_at_the_tenth()
+    {
+        for (int end = 0; end < 9; end++)
+        {
+            m_game.Controller.SharesSold();
+        }
+
+        Assert.Equal(0, LocalSocialPlatform.GetProgress("brakmor_10"));
+        m_game.Controller.SharesSold();
+        Assert.Equal(100, LocalSocialPlatform.GetProgress("brakmor_10"));
+    }
+
+    [Fact]
     public void Rooms_bought_again_pay_no_investors_again()
     {
         foreach (int gain in (int[])[2, 0, 1])

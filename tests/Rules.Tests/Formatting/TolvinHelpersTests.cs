@@ -50,10 +50,10 @@ public sealed class TolvinHelpersTests : EngineTest
     [InlineData(999.999, "999.99")]
     [InlineData(7117.51, "7,117")]
     [InlineData(999_999.99, "999,999")]
-    [InlineData(12_345_678, "12.34 Million")]
-    [InlineData(1_150_000, "1.15 Million")]
-    [InlineData(999_999_999.99, "999.99 Million")]
-    [InlineData(1.559e112, "1.55 E+112-illion")]
+    [InlineData(12_345_678, "12.34\u00a0Million")]
+    [InlineData(1_150_000, "1.15\u00a0Million")]
+    [InlineData(999_999_999.99, "999.99\u00a0Million")]
+    [InlineData(1.559e112, "1.55\u00a0E+112-illion")]
     [InlineData(double.PositiveInfinity, "")]
     public void What_the_player_gets_is_rounded_down_and_cents_show_where_they_matter(double value, string expected) =>
         Assert.Equal(expected, TolvinHelpers.DescribeAmount(value, false));

@@ -14,7 +14,7 @@ public sealed class MissionManagerTests : IDisposable
         { """{ "Type": "PerkedUpMission", "m_toDo": 5, "m_done": 3 }""", "3 / 5" },
         { """{ "Type": "PerkedUpMission", "m_toDo": "five", "m_done": -3, "Category": null }""", "0 / 1" },
         { """{ "Type": "PerkedUpMission", "Complete": true }""", "1 / 1" },
-        { """{ "Type": "PestProblemMission", "m_required": 9 }""", "0 / 9" },
+        { """{ "Type": "PestProblemMission", "m_required": 1200 }""", "0 / 1,200" },
         { """{ "Type": "DanceMission", "m_toDo": 5 }""", null },
         { """{ "m_toDo": 5 }""", null },
         { "7", null },

@@ -19,6 +19,20 @@ public sealed class OddballTests : IDisposable
     }
 
     [Fact]
+    public void Who_knows_all_within_reach_has_no_mission_to_meet_more()
+    {
+        var mission = new MovingInType();
+        Oddballs.AddRavozor(Oddballs.Ravozors[0]);
+        Assert.True(mission.IsAvailable());
+        foreach (Ravozor oddball in Oddballs.Ravozors.Where(static oddball => oddball.Data?.Environment == 0))
+        {
+            Oddballs.AddRavozor(oddball);
+        }
+
+        Assert.False(mission.IsAvailable());
+    }
+
+    [Fact]
     public void After_the_gift_of_the_second_comes_the_first()
     {
         m_game.Controller.AddGold(10);

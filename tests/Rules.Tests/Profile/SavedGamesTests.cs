@@ -92,6 +92,8 @@ public sealed class SavedGamesTests : IDisposable
 
         Assert.Single(m_questions);
         SavedGame kept = Assert.Single(Kept());
+        Assert.Equal(1, kept.Environment);
+        Assert.True(kept.TimePlayed > TimeSpan.Zero);
         Run(Cloud.TakeBack(kept));
         Assert.Equal(27, Gold);
         Assert.Equal(111, GoldOf(Assert.Single(Kept())));
@@ -190,65 +192,50 @@ public sealed class SavedGamesTests : IDisposable
         Assert.Equal(5, m_game.Investors.LifeTimeInvestorsEarned);
     }
 
-    [Fact]
-    public void A_slow_folder_still_brings_the_evening_of_the_other_machine()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_file_that_is_held_for_long_still_brings_the_evening_on_the_other_machine(bool hasPlayedMeanwhile)
     {
         ShareColony();
-        MainLoop.Quit();
-        SavedGame left = Files().MaxBy(static file => file.Saved)!;
-        SavedGame evening = GoOn(left, 500, m_game.Clock.GetUtcNow().AddHours(1));
-        string pipe = MakePipe(Path.Combine(m_folder, $"{SavedGamesFolder.Filename}-evening.json"));
-        CloudSaveManager.MostForFolder = TimeSpan.FromSeconds(3);
-        m_game.Clock.Advance(TimeSpan.FromHours(8));
-        // the folder needs four seconds for the file
-        Task answer = Task.Factory.StartNew(() => { Thread.Sleep(4000); File.WriteAllText(pipe, evening.ToString()); }, TaskCreationOptions.LongRunning);
-        m_game.Restart();
-        m_game.Until(() => m_game.Controller.CanSave);
+        Put("evening", GoOn(Files().MaxBy(static file => file.Saved)!, 500, m_game.Clock.GetUtcNow()));
+        FileStream held = File.Open(Directory.GetFiles(m_folder, "*-evening.json")[0], FileMode.Open, FileAccess.Read, FileShare.None);
+        CloudSaveManager.MostForFolder = TimeSpan.FromMilliseconds(100);
+        Restart();
         Assert.Equal(7, Gold);
-        Run(answer);
-        File.Delete(pipe);
-        Put("evening", evening);
-        m_game.Play(600);
-        double afterTenMinutes = Gold;
+        CloudSaveManager.MostForFolder = TimeSpan.FromMinutes(1);
+        m_takesOther = true;
+        if (hasPlayedMeanwhile)
+        {
+            m_game.Buy(0);
+        }
+
+        held.Dispose();
+        Until(() => Gold == 500);
+        Assert.Equal(hasPlayedMeanwhile ? 1 : 0, m_questions.Count);
+        Assert.Equal(hasPlayedMeanwhile ? [7.0] : [], Kept().Select(GoldOf));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_bought_while_a_colony_is_put_aside_goes_with_it(bool isAsked)
+    {
         m_game.Buy(0);
-        m_game.Leave(TimeSpan.FromMinutes(5));
-        for (int i = 0; i < 300; i++) { m_game.RunFrame(0.01); Thread.Sleep(2); }
-        Assert.Equal((500.0, 0), (afterTenMinutes, m_questions.Count));
-    }
-
-    [Fact]
-    public void What_is_bought_while_a_colony_is_taken_back_is_kept()
-    {
         m_game.Controller.AddGold(7);
         Use();
-        SavedGame first = CloudSaveManager.GetLocal()!;
-        m_game.Controller.HardResetGame();
-        Put("x", first);
-        File.Move(Directory.GetFiles(m_folder, "*-x.json")[0], Path.Combine(m_folder, $"{SavedGamesFolder.Filename}-old.1.kept"));
-        SavedGame kept = Kept()[0];
+        m_takesOther = true;
+        var other = new SavedGame("", "", Stranger(CloudSaveManager.GetLocal()!));
+        Put("stranger", other);
         m_game.TakeThread();
-        Task taking = Cloud.TakeBack(kept);
+        Task change = isAsked ? Cloud.MeetOthers() : Cloud.TakeBack(other);
+        Until(() => m_questions.Count == (isAsked ? 1 : 0));
+
+        // The colony is on its way to the folder.
         m_game.Controller.ChangeAtOnce(() => m_game.Controller.AddGold(300));
-        Run(taking);
-        Assert.Equal(7, Gold);
-        Assert.Contains(300.0, Kept().Select(GoldOf).Concat(Files().Select(GoldOf)));
-    }
-
-    [Fact]
-    public void What_is_bought_after_the_question_is_kept()
-    {
-        m_game.Controller.AddGold(7);
-        Use();
-        SavedGame mine = CloudSaveManager.GetLocal()!;
-        Put("stranger", new SavedGame("", "", Stranger(mine)));
-        Cloud.AskPlayer = (_, _) => { m_game.Controller.SaveAction(); return Task.FromResult(true); };
-        m_game.TakeThread();
-        Task meeting = Cloud.MeetOthers();
-        int frames = 0;
-        // as soon as the kept file is being written the answer was given
-        m_game.Until(() => { if (Directory.GetFiles(m_folder, "*kept*").Length > 0 && frames++ == 0) { m_game.Controller.ChangeAtOnce(() => m_game.Controller.AddGold(300)); } return meeting.IsCompleted; });
-        Assert.Equal((500.0, 1), (Gold, Math.Min(frames, 1)));
-        Assert.Contains(307.0, Kept().Select(GoldOf).Concat(Files().Select(GoldOf)));
+        Run(change);
+        Assert.Equal(500, Gold);
+        Assert.Equal(307, GoldOf(Assert.Single(Kept())));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class SharedMonthTests : IDisposable
     private readonly List<Colony> m_drawer = [];
 
     private readonly Machine[] m_machines = new Machine[2];
-    private bool m_isUncertain;
+    private int m_uncertain;
 
     public void Dispose()
     {
@@ -80,7 +80,7 @@ public sealed class SharedMonthTests : IDisposable
                     machine.Send("buy");
                     Thread.Sleep(random.Next(20));
                     machine.Kill();
-                    m_isUncertain = true;
+                    m_uncertain++;
                     break;
                 case 2:
                     Say("is closed, and its data folder copied to a new machine in place of the other");
@@ -114,8 +114,7 @@ public sealed class SharedMonthTests : IDisposable
         Say($"finds {found}");
         if (m_known.Add(found) && m_known.Count > 1)
         {
-            Assert.True(m_isUncertain, "Nobody has ever left such a colony.");
-            m_isUncertain = false;
+            Assert.True(m_uncertain-- > 0, "Nobody has ever left such a colony.");
         }
 
         machine.Last = found;

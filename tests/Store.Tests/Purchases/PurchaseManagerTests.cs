@@ -31,6 +31,32 @@ public sealed class PurchaseManagerTests : StoreTest
     }
 
     [Fact]
+    public void A_late_payment_has_its_number_only_then_and_is_collected_once()
+    {
+        Platform.DelaysPayment = true;
+        Buy("Large");
+        Platform.PayAll();
+        StoreManager.Instance.UpdateProductInfo();
+        Pass(3);
+        Assert.Equal("Large", Purchases.PendingTransactions.Single().Product!.Identifier);
+        Assert.Equal(PurchaseState.Success, Buy("Large"));
+        Assert.Equal(["Large"], Handler.Granted);
+        Assert.Single(Platform.Paid);
+    }
+
+    [Fact]
+    public void A_payment_that_lapses_can_be_made_anew()
+    {
+        Platform.DelaysPayment = true;
+        Buy("Large");
+        Platform.Lapse();
+        Platform.DelaysPayment = false;
+        Purchases.RestorePurchases(true).Forget();
+        Pass(3);
+        Assert.Equal(PurchaseState.Success, Buy("Large"));
+    }
+
+    [Fact]
     public void A_reward_that_fails_is_kept_for_another_try()
     {
         Handler.Fails = true;

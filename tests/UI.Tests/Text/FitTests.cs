@@ -5,8 +5,12 @@ namespace BrakmorTolvin.UI.Tests;
 
 public class FitTests : LayoutTest
 {
-    private static SmartTextGenerationSettings Fitting { get; } = Settings with { resizeTextForBestFit = true, resizeTextMinSize = 10,
-        resizeTextMaxSize = 40 };
+    private static SmartTextGenerationSettings Fitting { get; } = Settings with
+    {
+        resizeTextForBestFit = true,
+        resizeTextMinSize = 10,
+        resizeTextMaxSize = 40
+    };
 
     [Theory]
     [InlineData("short", 1000, 1000, 40)]

@@ -31,8 +31,11 @@ public class LineTests : LayoutTest
     [InlineData(HorizontalWrapMode.Ellipsis, "abc…|ij")]
     public void Cuts_lines_that_may_not_wrap(HorizontalWrapMode mode, string expected)
     {
-        SmartTextGenerationSettings settings = Settings with { horizontalOverflow = mode,
-            generationExtents = BoxFor(mode == HorizontalWrapMode.Clip ? "abcd" : "abc…") };
+        SmartTextGenerationSettings settings = Settings with
+        {
+            horizontalOverflow = mode,
+            generationExtents = BoxFor(mode == HorizontalWrapMode.Clip ? "abcd" : "abc…")
+        };
         Assert.Equal(expected, Show("abcdefgh\nij", settings));
         Assert.Equal(expected, Show("ab<b></b>cde<b>f</b>gh\nij", settings).Replace('?', 'f'));
     }
@@ -45,8 +48,11 @@ public class LineTests : LayoutTest
     [Fact]
     public void Lines_below_the_box_are_left_out()
     {
-        SmartTextGenerationSettings settings = Settings with { generationExtents = BoxFor("ab", 2),
-            verticalOverflow = VerticalWrapMode.Truncate };
+        SmartTextGenerationSettings settings = Settings with
+        {
+            generationExtents = BoxFor("ab", 2),
+            verticalOverflow = VerticalWrapMode.Truncate
+        };
         Assert.Equal("ab|cd", Show("ab cd ef", settings));
     }
 

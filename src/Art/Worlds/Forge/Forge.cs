@@ -18,8 +18,15 @@ public sealed class Forge : Scenery
         Trim = 0xFF9A3A,
     };
 
-    public override People People { get; } = new() { Mutants = .5f, Fate = 1997, Hat = Hat.HardHat, Antennae = true, SecondNose = true,
-        Glow = true };
+    public override People People { get; } = new()
+    {
+        Mutants = .5f,
+        Fate = 1997,
+        Hat = Hat.HardHat,
+        Antennae = true,
+        SecondNose = true,
+        Glow = true
+    };
 
     public override float GroundAt(float x) => ForgeHorizon.GroundAt(x);
 

@@ -92,7 +92,8 @@ public sealed class Frost : Scenery
                 float phase = i + page * 2;
                 return new Joint(curtain, time =>
                     new(home + Wave(time, .3f, 30, phase), -296 + i % 2 * 40, 0, 1, 1.1f + Wave(time, .7f, .15f, phase * 2),
-                    .8f + Wave(time, 1, .2f, phase))) { Tint = s_lights[i] };
+                    .8f + Wave(time, 1, .2f, phase)))
+                { Tint = s_lights[i] };
             })));
     }
 

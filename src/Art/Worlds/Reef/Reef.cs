@@ -70,18 +70,22 @@ public sealed class Reef : Scenery
 
     protected override void PaintFoundation(Brush brush) => ReefGround.PaintFoundation(brush);
 
-    /// <summary>Light shafts that sway with the waves.</summary>
+    /// <summary>Light shafts. Some stand still, so that they are drawn only once, and the others sway with the waves.</summary>
     protected override Joint SkyLife(int neighbours)
     {
-        Picture shaft = Recipes.Light("reef.skyshaft", new(-130, -340, 130, 10), brush =>
-            brush.LightShaft(Quad(10, -330, 60, -330, -20, 0, -110, 0), -330, 0, 0xB8F8FF, .5f), .25f, Name);
-        return Panorama.Pages(neighbours, page => Effects.Group(4, i =>
+        const float top = -330;
+        Picture still = Recipes.Light("reef.skyshafts", new(0, top, 720, 0), brush =>
         {
-            float home = 90 + i * 180 + page * Theme.Page.Width;
-            return new Joint(shaft, time =>
-                new(home + Wave(time, .4f, 24, i * 1.7f), 0, 0, Scatter.Between(i, .7f, 1.3f), 1,
-                .7f + Wave(time, .9f, .3f, i * 2 + page)));
-        }));
+            brush.LightShaft(Quad(100, top, 135, top, 76, 0, 13, 0), top, 0, 0xB8F8FF, .4f);
+            brush.LightShaft(Quad(643, top, 708, top, 604, 0, 487, 0), top, 0, 0xB8F8FF, .4f);
+        }, .25f, Name);
+        Picture shaft = Recipes.Light("reef.skyshaft", new(-130, top - 10, 130, 10), brush =>
+            brush.LightShaft(Quad(10, top, 60, top, -20, 0, -110, 0), top, 0, 0xB8F8FF, .5f), .25f, Name);
+        return Panorama.Pages(neighbours, page => Joint.Group(
+            new Joint(still, new Stance(page * Theme.Page.Width, 0)),
+            Effects.Group(2, i => new Joint(shaft, time =>
+                new(270 + i * 180 + page * Theme.Page.Width + Wave(time, .4f, 24, i * 1.7f), 0, 0, 1.1f - i * .2f, 1,
+                .7f + Wave(time, .9f, .3f, i * 2 + page))))));
     }
 
     protected override Joint HorizonLife(int neighbours) => Panorama.Crossing(neighbours, 6, 30,
@@ -120,10 +124,18 @@ public sealed class Reef : Scenery
 
     public override Joint RoomLight(int room)
     {
-        Picture shaft = Recipes.Light("reef.shaft", new(-10, -10, 160, 176), brush =>
-            brush.LightShaft(Quad(92, 0, 138, 0, 66, 166, 6, 166), 0, 166, 0xB8F8FF, .27f), .5f, Name);
-        return Effects.Group(3, i => new Joint(shaft, time =>
-            new(40 + i * 192 + Wave(time, .5f, 14, i * 1.7f + room), 10, 0, 1, 1, .7f + Wave(time, .9f, .3f, i * 2))));
+        Picture still = Recipes.Light("reef.shafts", new(0, 0, 576, 166), static brush =>
+        {
+            PaintShaft(brush, 40);
+            PaintShaft(brush, 424);
+        }, .5f, Name);
+        Picture shaft = Recipes.Light("reef.shaft", new(-10, -10, 160, 176), static brush => PaintShaft(brush, 0), .5f, Name);
+        return Joint.Group(
+            new Joint(still, new Stance(0, 10)),
+            new Joint(shaft, time => new(232 + Wave(time, .5f, 24, room), 10, 0, 1, 1, .7f + Wave(time, .9f, .3f, room))));
+
+        static void PaintShaft(Brush brush, float x) =>
+            brush.LightShaft(Quad(x + 92, 0, x + 138, 0, x + 66, 166, x + 6, 166), 0, 166, 0xB8F8FF, .22f);
     }
 
     protected override Picture Animal => Picture("crab", new(-28, -28, 28, 8), ReefLife.PaintCrab, 1.4f);

@@ -20,8 +20,15 @@ public sealed class Stratos : Scenery
         Trim = 0xFFE08A,
     };
 
-    public override People People { get; } = new() { Mutants = .5f, Fate = 1997, Hat = Hat.Goggles, Antennae = true, SecondNose = true,
-        ExtraArms = true };
+    public override People People { get; } = new()
+    {
+        Mutants = .5f,
+        Fate = 1997,
+        Hat = Hat.Goggles,
+        Antennae = true,
+        SecondNose = true,
+        ExtraArms = true
+    };
 
     public override float GroundAt(float x) => StratosHorizon.GroundAt(x);
 

@@ -1,5 +1,3 @@
-using BrakmorTolvin.Engine;
-
 namespace BrakmorTolvin.Core;
 
 /// <summary>What the journal's files held when the store was opened.</summary>
@@ -11,41 +9,57 @@ namespace BrakmorTolvin.Core;
 internal sealed record JournalContent(
     List<Command> Commands, bool IsWhole, int CommandNumber, long Length, string? Damaged)
 {
+    /// <summary>The first command that stood behind damage; -1 when there is no damage.</summary>
+    public int FailurePoint { get; private init; } = -1;
+
+    /// <exception cref="IOException">A file is there and can't be read now. It must not be taken for damaged or missing.</exception>
+    /// <exception cref="UnauthorizedAccessException">Likewise.</exception>
     public static JournalContent Load(string path, string previous, byte[] key)
     {
-        if (!File.Exists(path))
+        DebugJournal.ResetStats();
+        if (SafeFile.Read(path) is not { } data)
         {
-            if (!File.Exists(previous))
+            if (SafeFile.Read(previous) is not { } left)
             {
                 return new([], false, 0, 0, null);
             }
 
             DebugJournal.LogJournalLoadedFromPrevious();
-            return new(Salvage(ReadFile(previous), key, out _), false, 0, 0, null);
+            return new(Salvage(left, key, out _), false, 0, 0, null);
         }
 
-        byte[] data = ReadFile(path);
         var reader = new JournalReader(data, key);
         List<Command> commands = reader.ReadCommands();
+        bool sawMarker = commands.Exists(static command => command.Key == Journal.JournalFinishedCompaction);
         bool sawEndMarker = commands.Exists(
-            command => command is { Key: Journal.JournalFinishedCompaction, Arguments: [{ Data: true }] });
+            static command => command is { Key: Journal.JournalFinishedCompaction, Arguments: [{ Data: true }] });
+        DebugJournal.SetRead(reader, data.Length, sawMarker, sawEndMarker);
         if (sawEndMarker && !reader.IsDamaged)
         {
             return new(commands, true, reader.CommandNumber, reader.ValidLength, null);
         }
 
+        List<Command> survivors = Salvage(data, key, out (int CommandNumber, long Length) end);
+        if (sawEndMarker && reader.IsCut && survivors.Count == commands.Count)
+        {
+            DebugJournal.LogJournalCut(reader, data.Length);
+            return new(commands, true, reader.CommandNumber, reader.ValidLength, null);
+        }
+
+        int failurePoint = commands.Count;
         string damaged = SafeFile.NameForDamaged(path);
         DebugJournal.LogJournalDamaged(reader, data.Length, sawEndMarker, Path.GetFileName(damaged));
 
         // What survives of the journal is newer than "previous", which ends with the state that the journal's
         // compacted part began with.
-        commands = Salvage(data, key, out (int CommandNumber, long Length) end);
-        if (!sawEndMarker && File.Exists(previous))
+        if (!sawEndMarker && SafeFile.Read(previous) is { } older)
         {
-            commands.InsertRange(0, Salvage(ReadFile(previous), key, out _));
+            List<Command> before = Salvage(older, key, out _);
+            survivors.InsertRange(0, before);
+            failurePoint += before.Count;
         }
 
-        return new(commands, false, end.CommandNumber, end.Length, damaged);
+        return new(survivors, false, end.CommandNumber, end.Length, damaged) { FailurePoint = failurePoint };
     }
 
     /// <summary>All sound records. When none has our key's hash, the key was lost, and their form must do.</summary>
@@ -67,25 +81,5 @@ internal sealed record JournalContent(
         }
 
         return commands;
-    }
-
-    /// <exception cref="IOException">Another program keeps the file to itself. What can't be read must not be taken for damaged, or it would be replaced.</exception>
-    private static byte[] ReadFile(string path)
-    {
-        byte[] data = [];
-        FileSwap.Insist(() =>
-        {
-            using var file = new FileStream(
-                path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
-            if (file.Length > 2L * JournalFormat.MAX_LENGTH)
-            {
-                Log.Error(DebugJournal.JournalCategory, "{0} is too large to be a journal", path);
-                return;
-            }
-
-            data = new byte[file.Length];
-            file.ReadExactly(data);
-        });
-        return data;
     }
 }

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.Core;
 
@@ -13,22 +12,9 @@ internal static class JournalKey
 
     public static byte[] LoadOrCreate(string path)
     {
-        try
+        if (SafeFile.Read(path) is { Length: SIZE } present)
         {
-            byte[] present = [];
-            if (File.Exists(path))
-            {
-                FileSwap.Insist(() => present = File.ReadAllBytes(path));
-            }
-
-            if (present.Length == SIZE)
-            {
-                return present;
-            }
-        }
-        catch (Exception e) when (SafeFile.IsFileError(e))
-        {
-            Log.Warning(DebugJournal.JournalCategory, "The journal's key can't be read: {0}", e.Message);
+            return present;
         }
 
         byte[] key = RandomNumberGenerator.GetBytes(SIZE);

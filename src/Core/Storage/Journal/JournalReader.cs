@@ -20,6 +20,9 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
     /// <summary>Whether anything in the file was not a sound record that this version knows.</summary>
     public bool IsDamaged { get; private set; }
 
+    /// <summary>Whether the only damage seems to be that the last record ends early: the power failed while it was written, say.</summary>
+    public bool IsCut { get; private set; }
+
     /// <summary>The number that a record appended at <see cref="ValidLength"/> has to take.</summary>
     public int CommandNumber { get; private set; }
 
@@ -57,13 +60,13 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
             if (start < 0)
             {
                 m_position = data.Length;
-                IsDamaged |= ValidLength != data.Length;
+                IsCut = !IsDamaged && ValidLength != data.Length;
+                IsDamaged |= IsCut;
                 EndState = JournalReadEndState.Success;
                 return commands;
             }
 
             start += m_position;
-            IsDamaged |= start != ValidLength;
             m_position = start + 1;
             if (!TrySkipValues(out int count))
             {
@@ -78,6 +81,7 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
             JournalReadEndState state = ReadSeal(start, hmac, stopAtDamage ? 0 : MAX_GAP);
             if (state == JournalReadEndState.Success)
             {
+                IsDamaged |= start != ValidLength;
                 ValidLength = m_position;
                 CommandNumber++;
                 if (Decode(start, count) is { } command)
@@ -91,6 +95,7 @@ internal sealed class JournalReader(byte[] data, byte[]? key)
             }
             else if (stopAtDamage)
             {
+                IsCut = !IsDamaged && state == JournalReadEndState.Unknown;
                 IsDamaged = true;
                 EndState = state;
                 return commands;

@@ -3,11 +3,12 @@ namespace BrakmorTolvin.Core;
 public sealed partial class KeyValueStorage
 {
     /// <summary>Applies a change read from the journal. One that can't be applied costs only itself.</summary>
-    private void TryReplay(Command command)
+    private bool TryReplay(Command command)
     {
         try
         {
             Replay(command);
+            return true;
         }
         catch (Exception e)
         {
@@ -17,6 +18,7 @@ public sealed partial class KeyValueStorage
                 command.Name,
                 command.Key,
                 e.Message);
+            return false;
         }
     }
 

@@ -16,13 +16,20 @@ public sealed partial class KeyValueStorage
     private KeyValueStorage(string folder)
     {
         m_journal = new Journal(
-            Path.Combine(folder, "Shared.storage"), JournalKey.LoadOrCreate(Path.Combine(folder, "Shared.key")));
+            Path.Combine(folder, FileNameOverride ?? "Shared.storage"), JournalKey.LoadOrCreate(Path.Combine(folder, "Shared.key")));
         JournalContent content = m_journal.Load();
-        foreach (Command command in content.Commands)
+        for (int i = 0; i < content.Commands.Count; i++)
         {
-            TryReplay(command);
+            if (i == content.FailurePoint)
+            {
+                DebugJournal.WentPastFailurePoint();
+            }
+
+            DebugJournal.AddReadKey(content.Commands[i].Key, TryReplay(content.Commands[i]));
         }
 
+        DebugJournal.FinishedLoadingJournal();
+        DebugJournal.FinishedReadingCommands();
         m_journal.Open(content, m_collection.Values);
     }
 
@@ -32,10 +39,18 @@ public sealed partial class KeyValueStorage
     /// <summary>Raised at the start of every flush; a listener may still change the store.</summary>
     public static event BeforeFlushDelegate? OnBeforeFlushed;
 
+    /// <summary>Another name for the journal file, set before the store is opened. The game itself doesn't use it.</summary>
+    public static string? FileNameOverride { get; set; }
+
     /// <summary>Whether the newest changes are not in the file, because it can't be written. Each flush tries again.</summary>
     public static bool IsBehind => s_instance is { m_journal.IsBehind: true };
 
     private static KeyValueStorage Instance => s_instance ??= new KeyValueStorage(DataFolder.Path);
+
+    /// <summary>Opens the store, as its first use would.</summary>
+    /// <exception cref="IOException">A file of the store can't be read now. All stay as they are.</exception>
+    /// <exception cref="UnauthorizedAccessException">Likewise.</exception>
+    public static void Open() => _ = Instance;
 
     public static SingleValue SetValue(string key, Value value) => Instance.Set(new SingleValue(key, Instance, value));
 

@@ -144,14 +144,14 @@ public sealed partial class KeyValueSave
         return chunk;
     }
 
-    /// <summary>Loads the records up to the first damaged one, and returns that damage.</summary>
+    /// <summary>Loads the records up to the first damaged one, and returns that damage. A file that can't be opened isn't damaged.</summary>
     private KVSChunkCorruptedException? TryRead(Func<KeyValueSaveReader> open)
     {
         uint id = 0;
         HashSet<uint> ids = [];
+        using KeyValueSaveReader reader = open();
         try
         {
-            using KeyValueSaveReader reader = open();
             while (reader.ReadChunk(out Hash128? hash, out id, out byte[]? data))
             {
                 // The hash doesn't cover the id, but no save has one twice.
@@ -179,13 +179,13 @@ public sealed partial class KeyValueSave
             return null;
         }
 
+        using KeyValueSaveReader backup = m_fileStream.OpenBackupRead();
         try
         {
-            using KeyValueSaveReader backup = m_fileStream.OpenBackupRead();
             bool isLost = backup.PeekChunk(DEFAULT_CHUNK, out Hash128? hash, out byte[]? data) && hash == GenerateHash(data);
             return isLost ? new(m_fileStream.ToString()!, DEFAULT_CHUNK) : null;
         }
-        catch (Exception e) when (SafeFile.IsFileError(e) || e is InvalidDataException)
+        catch (Exception e) when (e is EndOfStreamException or InvalidDataException or FormatException)
         {
             return null;
         }

@@ -1,5 +1,3 @@
-using BrakmorTolvin.Engine;
-
 namespace BrakmorTolvin.Core;
 
 /// <summary>A save in a ".sav" file, with a ".bak" sibling that holds the save before.</summary>
@@ -54,10 +52,6 @@ public sealed class KeyValueSaveFileStream(string fileName, string basePath) : I
 
     public override string ToString() => m_filePath;
 
-    private static KeyValueSaveReader Open(string path)
-    {
-        FileStream? file = null;
-        FileSwap.Insist(() => file = File.OpenRead(path));
-        return new KeyValueSaveReader(file!);
-    }
+    private static KeyValueSaveReader Open(string path) =>
+        new(new MemoryStream(SafeFile.Read(path) ?? throw new FileNotFoundException("The save is gone.", path), writable: false));
 }

@@ -112,7 +112,7 @@ public sealed class PiggybankPopup : SingletonInstance<PiggybankPopup>
         }
         else
         {
-            BuyButton.Hint.SetText(IsForSale ? "Piggybank_Price" : "Piggybank_Closed", m_price);
+            BuyButton.Hint.SetText(!IsForSale ? "Piggybank_Closed" : Bank.HasSavings ? "Piggybank_Price" : "Piggybank_Empty", m_price);
         }
 
         BuyButton.Button.Interactable = IsForSale && Bank.HasSavings;

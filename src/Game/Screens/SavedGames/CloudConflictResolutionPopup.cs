@@ -20,7 +20,7 @@ public sealed class CloudConflictResolutionPopup : Component
 
     /// <param name="reason">The text that says why the player is asked; none when they have asked themselves.</param>
     /// <returns>Whether the player goes on with the profile from elsewhere.</returns>
-    public async Task<bool> ShowModalPopup(string local, SavedGame server, string? reason = null)
+    public async Task<bool> ShowModalPopup(SavedGame local, SavedGame server, string? reason = null)
     {
         string question = LocalisationManager.Instance.Translate("CloudSave_Choose_Colony");
         Text.Text = reason is null ? question : $"{LocalisationManager.Instance.Translate(reason)}\n{question}";
@@ -28,7 +28,7 @@ public sealed class CloudConflictResolutionPopup : Component
         GameLoader.Instance.Reveal();
         ChoosesServer = null;
         LocalProfile.Set(local, LocalisationManager.Instance.Translate("CloudSave_This_Machine"));
-        ServerProfile.Set(server.Profile, server.Machine);
+        ServerProfile.Set(server, server.Machine);
         Popup.OpenPopup();
         await Wait.Until(() => !Popup.IsOpen);
         return ChoosesServer == true;
@@ -39,7 +39,8 @@ public sealed class CloudConflictResolutionPopup : Component
     public void ChooseServer() => Choose(true);
 
     protected override void OnCreated() =>
-        CloudSaveManager.Instance.AskPlayer = (local, server) => ShowModalPopup(local, server, "CloudSave_Conflict_Text");
+        CloudSaveManager.Instance.AskPlayer = (local, server) =>
+            ShowModalPopup(local, server, server.Stats! > local.Stats! ? "CloudSave_Conflict_Text" : null);
 
     private void Choose(bool server)
     {
@@ -50,18 +51,20 @@ public sealed class CloudConflictResolutionPopup : Component
 }
 
 /// <summary>What a profile is worth, for somebody who has to choose one.</summary>
-public sealed record ProfileUI(Label Name, Label SoftCurrencyText, Label PremiumCurrencyText, Label MutantText, Label LastSavedAtText)
+/// <param name="Cover">The furthest world that the colony has reached.</param>
+public sealed record ProfileUI(
+    Sprite Cover, Label Name, Label SoftCurrencyText, Label PremiumCurrencyText, Label MutantText, Label TimePlayedText, Label LastSavedAtText)
 {
-    public void Set(string profile, string name)
+    public const float CoverSize = 92;
+
+    public void Set(SavedGame game, string name)
     {
-        ValueMap values = JSON.Deserialise(profile) as ValueMap ?? [];
+        Cover.Picture = Icons.Picture(Icon.Burrow + game.Environment, CoverSize);
         Name.Text = name;
-        SoftCurrencyText.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(values.GetDouble("LifeTimeEarnings"), 2, true);
-        PremiumCurrencyText.Text = LocalisationManager.DetailsInUse.Fill("{0}", [(long)values.GetDouble("CurrentGoldTotal")]);
-        MutantText.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(
-            values.GetMap("InvestorData")?.GetDouble("LifeTimeInvestorsEarned") ?? 0, 0, true);
-        LastSavedAtText.Text = ProfileDates.FromSeconds(values.GetDouble("TimeStampUtc")) is { } saved
-            ? DateFormatter.ToFormatedDate(ProfileDates.ToLocal(saved))
-            : "-";
+        SoftCurrencyText.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(game.Stats!.LifetimeEarnings, 2, true);
+        PremiumCurrencyText.Text = LocalisationManager.DetailsInUse.Fill("{0}", [(long)game.Gold]);
+        MutantText.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(game.Stats.LifetimeMutants, 0, true);
+        TimePlayedText.Text = game.TimePlayed is { } played ? Countdown.Describe(played.TotalSeconds) : "-";
+        LastSavedAtText.Text = game.Saved == default ? "-" : DateFormatter.ToFormatedDate(ProfileDates.ToLocal(game.Saved));
     }
 }

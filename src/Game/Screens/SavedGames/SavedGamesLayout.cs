@@ -48,7 +48,7 @@ internal static class SavedGamesLayout
         const float Amount = 130;
         SceneObject face = list.Button(0, 0, width, Height, Theme.Green, null, open).Face!.Object;
         TextStyle style = TextStyle.On(Theme.Green, 22) with { Anchor = TextAnchor.MiddleLeft };
-        face.Icon(44, Height / 2 - 2, 56, Icon.Cloud);
+        face.Icon(44, Height / 2 - 2, 56, Icon.Burrow + game.Environment);
         face.Label(82, 8, width - 90 - Amount, 34, "CloudSave_Kept_Colony", style);
         string date = DateFormatter.ToFormatedDate(ProfileDates.ToLocal(game.Saved));
         face.Text(82, 40, width - 90 - Amount, 30, $"{game.Machine}, {date}", style with { Size = 18 });
@@ -60,7 +60,7 @@ internal static class SavedGamesLayout
     private static CloudConflictResolutionPopup ComposeConflict(SceneObject layer)
     {
         const float Half = 300;
-        const float Height = 640;
+        const float Height = 784;
         Popup popup = layer.Popup("CloudConflict");
 
         // It has no button, so the escape key does nothing until the player has chosen, and closes nothing behind the question.
@@ -76,12 +76,14 @@ internal static class SavedGamesLayout
 
         ProfileUI Panel(float x, uint colour, Action choose)
         {
-            SceneObject card = window.Card(x, 88, Half, 430);
-            Label name = card.Text(12, 12, Half - 24, 36, "", TextStyle.Name.Centred);
-            Label time = card.Text(12, 46, Half - 24, 28, "", TextStyle.Body.Centred);
-            ProfileUI profile = new(name, Amount(Icon.Coin, "Settings_Lifetime_Earnings", 92),
-                Amount(Icon.GoldBars, "Upgrades_Gold", 168), Amount(Icon.Mutant, "Settings_Mutants", 244), time);
-            card.Button(16, 336, Half - 32, 72, colour, "CloudSave_Play_This", choose, null, 24);
+            SceneObject card = window.Card(x, 88, Half, 574);
+            Sprite cover = card.Icon(Half / 2, 58, ProfileUI.CoverSize, Icon.Burrow);
+            Label name = card.Text(12, 106, Half - 24, 36, "", TextStyle.Name.Centred);
+            Label time = card.Text(12, 140, Half - 24, 28, "", TextStyle.Body.Centred);
+            ProfileUI profile = new(cover, name, Amount(Icon.Coin, "Settings_Lifetime_Earnings", 178),
+                Amount(Icon.GoldBars, "Upgrades_Gold", 252), Amount(Icon.Mutant, "Settings_Mutants", 326),
+                Amount(Icon.Clock, "CloudSave_Time_Played", 400), time);
+            card.Button(16, 482, Half - 32, 72, colour, "CloudSave_Play_This", choose, null, 24);
             return profile;
 
             Label Amount(Icon icon, string key, float y)

@@ -114,7 +114,7 @@ public sealed class SavedGamesPopup : Component
     private async Task TakeBack(SavedGame kept)
     {
         TolvinGameController.Instance.SaveData(false);
-        if (await Question.ShowModalPopup(CloudSaveManager.GetLocal()?.Profile ?? "", kept))
+        if (CloudSaveManager.GetLocal() is { } local && await Question.ShowModalPopup(local, kept))
         {
             await Cloud.TakeBack(kept);
             Popup.ClosePopup();

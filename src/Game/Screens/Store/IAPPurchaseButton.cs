@@ -69,6 +69,7 @@ public sealed class IAPPurchaseButton : Component
             Transaction.TransactionState.PendingPayment => LocalisationManager.Instance.Translate("Store_Pending"),
             Transaction.TransactionState.PendingConsume => LocalisationManager.Instance.Translate("Welcome_Back_Collect"),
             _ when m_secondsLeft > 0 => PresentTimer.Write(m_secondsLeft),
+            _ when isEmpty => LocalisationManager.Instance.Translate("Piggybank_Empty"),
             _ => product.PurchaseInformation?.Pricing?.GetLocalisedPrice(true) ?? "",
         };
         if (Progress is not null && m_secondsLeft > 0)

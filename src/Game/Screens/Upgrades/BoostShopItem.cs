@@ -1,6 +1,7 @@
 using System.Numerics;
 using BrakmorTolvin.Art;
 using BrakmorTolvin.UI;
+using static BrakmorTolvin.Rules.ShopObjectController;
 
 namespace BrakmorTolvin.Game;
 
@@ -8,12 +9,12 @@ namespace BrakmorTolvin.Game;
 public sealed class BoostShopItem : QVListObjectController
 {
     private const float RiseSeconds = 1.6f;
+    private const double SecondsBetweenCounts = .5;
+
+    // How the text of a purchase goes up.
     private static readonly Vector2 s_rise = new(0, -46);
 
-    /// <summary>Where that text begins.</summary>
-    internal static readonly Box Start = new(110, 34, 360, 78);
-
-    private const double SecondsBetweenCounts = .5;
+    private static readonly Box s_start = new(110, 34, 360, 78);
 
     private ShopObjectController m_item = null!;
     private double m_nextCount;
@@ -32,17 +33,17 @@ public sealed class BoostShopItem : QVListObjectController
     public void SetData(ShopObjectController item)
     {
         m_item = item;
-        GainPill.Active = item.ObjectId is "InvestorClaim" or "TimeWarp7";
+        GainPill.Active = item.ObjectId is InvestorClaim or TimeWarp7;
         Gain.Set(item.Gain);
         (Icon icon, uint colour) = item.ObjectId switch
         {
-            "InvestorClaim" => (Icon.Mutant, Theme.DoneBar),
-            "TimeWarp7" => (Icon.Clock, Theme.Blue),
-            "Wheel4x" => (Icon.Wheel, Theme.Pink),
+            InvestorClaim => (Icon.Mutant, Theme.DoneBar),
+            TimeWarp7 => (Icon.Clock, Theme.Blue),
+            Wheel4x => (Icon.Wheel, Theme.Pink),
             _ => (Icon.Coin, Theme.Amber),
         };
         Show(item.ObjectId, item.Amount, item.Price, icon, colour);
-        if (item.ObjectId == "Multiplier3x" && ShopManager.Instance.CoinClonerMultiplier is > 1 and double owned)
+        if (item.ObjectId == Multiplier3x && ShopManager.Instance.CoinClonerMultiplier is > 1 and double owned)
         {
             Row.Gain.SetText("Multiplier3x_More", item.Amount, owned);
         }
@@ -58,11 +59,11 @@ public sealed class BoostShopItem : QVListObjectController
 
         Got.Text = m_item.ObjectId switch
         {
-            "InvestorClaim" => $"+{TolvinHelpers.DescribeAmount(gain)}",
-            "Multiplier3x" => $"x{TolvinHelpers.DescribeAmount(ShopManager.Instance.CoinClonerMultiplier)}",
+            InvestorClaim => $"+{TolvinHelpers.DescribeAmount(gain)}",
+            Multiplier3x => $"x{TolvinHelpers.DescribeAmount(ShopManager.Instance.CoinClonerMultiplier)}",
             _ => "",
         };
-        Got.Object.Rect!.Place(Start.Left, Start.Top, Start.Width, Start.Height);
+        Got.Object.Rect!.Place(s_start.Left, s_start.Top, s_start.Width, s_start.Height);
         Got.Alpha = 1;
         _ = Got.Object.MoveTo(Got.Object.Rect!.AnchoredPosition + s_rise, RiseSeconds, Ease.Out);
         _ = Got.FadeTo(0, RiseSeconds, Ease.In);

@@ -27,21 +27,9 @@ public static class UpgradesLayout
         SceneObject[] pages = [CashPage(parent), GoldPage(parent), MutantPage(parent)];
         QVToggle[] tabs = parent.Tabs(Margin, TabsTop, Inner, TabsHeight, Open,
             (Icon.Coin, "Upgrades_Cash"), (Icon.GoldBars, "Upgrades_Gold"), (Icon.Mutant, "Upgrades_Mutants"));
-        AddBadges(tabs, ReadyTypes.RoomUpgrades, ReadyTypes.GoldBoosts);
+        HUDButtonReadyState[] badges = [AddBadge(tabs[0], ReadyTypes.RoomUpgrades), AddBadge(tabs[1], ReadyTypes.GoldBoosts)];
         Open(0);
-        popup.OnEnterAnimationStart += () =>
-        {
-            if (AdBoostManager.Instance.ForceGoToBoost)
-            {
-                AdBoostManager.Instance.ForceGoToBoost = false;
-                tabs[1].IsOn = true;
-            }
-            else if (tabs[2].IsOn && !QVListController.FindList(CashType.Investor).Offered.Any())
-            {
-                // All for mutants was bought early in this world, and there is more for cash again and again.
-                tabs[0].IsOn = true;
-            }
-        };
+        popup.OnEnterAnimationStart += () => tabs[ChoosePage()].IsOn = true;
 
         void Open(int open)
         {
@@ -50,16 +38,33 @@ public static class UpgradesLayout
                 pages[index].Active = index == open;
             }
         }
+
+        // Whoever comes for what the launcher's badge promises finds it. Otherwise all is as it was left.
+        int ChoosePage()
+        {
+            if (AdBoostManager.Instance.ForceGoToBoost)
+            {
+                AdBoostManager.Instance.ForceGoToBoost = false;
+                return 1;
+            }
+
+            int last = Array.FindIndex(tabs, static tab => tab.IsOn);
+            if (last < badges.Length && badges[last].HasNews)
+            {
+                return last;
+            }
+
+            // All for mutants may be bought early in a world, and there is more for cash again and again.
+            int ready = Array.FindIndex(badges, static badge => badge.HasNews);
+            return ready >= 0 ? ready : last == 2 && !QVListController.FindList(CashType.Investor).Offered.Any() ? 0 : last;
+        }
     }
 
     /// <summary>How much can be bought on each page, as the button that leads here says of all.</summary>
-    private static void AddBadges(QVToggle[] tabs, params ReadyTypes[] reasons)
+    private static HUDButtonReadyState AddBadge(QVToggle tab, ReadyTypes reason)
     {
-        foreach ((QVToggle tab, ReadyTypes reason) in tabs.Zip(reasons))
-        {
-            Badge badge = tab.Object.Badge(tab.Object.Rect!.Width - 14, 6);
-            tab.Object.Add<HUDButtonReadyState>(state => (state.Reasons, state.Badge) = ([reason], badge));
-        }
+        Badge badge = tab.Object.Badge(tab.Object.Rect!.Width - 14, 6);
+        return tab.Object.Add<HUDButtonReadyState>(state => (state.Reasons, state.Badge) = ([reason], badge));
     }
 
     private static SceneObject CashPage(SceneObject parent)

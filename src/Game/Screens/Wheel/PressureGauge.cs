@@ -41,7 +41,8 @@ public sealed class PressureGauge : Component
     /// <summary>Lights the field that has won. It turns with the disc.</summary>
     public Sprite Beam { get; set; } = null!;
 
-    public bool IsAnimating => m_elapsed >= 0;
+    /// <summary>A wheel that nobody sees stands still.</summary>
+    public bool IsAnimating => m_elapsed >= 0 && IsActiveAndEnabled;
 
     /// <summary>Begins to turn; <see cref="IsAnimating"/> tells when the wheel stands still.</summary>
     public void StartAnimation(SpinWheelData zone)

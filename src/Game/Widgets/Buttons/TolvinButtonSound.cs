@@ -14,9 +14,10 @@ public sealed class TolvinButtonSound : Component
 
     public void PlaySound()
     {
-        if (sound.Play(Volume) is { } source && (PitchRandMin != 0 || PitchRandMax != 0))
+        Voice voice = sound.Play(Volume);
+        if (PitchRandMin != 0 || PitchRandMax != 0)
         {
-            source.Pitch = 1 + RandomSource.Shared.Next(PitchRandMin, PitchRandMax);
+            voice.SetPitch(1 + RandomSource.Shared.Next(PitchRandMin, PitchRandMax));
         }
     }
 

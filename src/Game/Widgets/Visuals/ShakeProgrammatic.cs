@@ -53,8 +53,11 @@ public sealed class ShakeProgrammatic : Component
 
         Vector2 move = justZ ? Vector2.Zero : new Vector2(Next(), Next()) * Reach;
         float turn = justZ || useRotation ? Next() * Turn : 0;
-        Object.Placement = m_originalPlacement with { Position = m_originalPlacement.Position + move,
-            Angle = m_originalPlacement.Angle + turn };
+        Object.Placement = m_originalPlacement with
+        {
+            Position = m_originalPlacement.Position + move,
+            Angle = m_originalPlacement.Angle + turn
+        };
         m_currShakeIntensity -= ShakeDecay * Time.Delta * FramesPerSecond;
     }
 

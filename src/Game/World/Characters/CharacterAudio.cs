@@ -10,7 +10,7 @@ public sealed class CharacterAudio : Component
     private int m_randomClipCount;
     private int m_setClipCount;
 
-    private SoundSource? m_currentClip;
+    private Voice m_currentClip;
 
     /// <summary>Random lines before the set ones.</summary>
     public int MaxNumRandomClips { get; set; } = 3;
@@ -19,7 +19,7 @@ public sealed class CharacterAudio : Component
 
     public void OnClick()
     {
-        if (!IsActiveAndEnabled || Character is not { } character || m_currentClip is { IsPlaying: true })
+        if (!IsActiveAndEnabled || Character is not { } character || m_currentClip.IsRunning)
         {
             return;
         }
@@ -59,7 +59,10 @@ public sealed class CharacterAudio : Component
     private void Play(IReadOnlyList<VoiceLine> clips, int index)
     {
         (string sound, int take) = clips[index];
-        m_currentClip = SoundManager.Exists ? SoundManager.Instance.PlayTake(sound, take, Character!.Volume) : null;
-        m_currentClip?.Pitch = Character!.Pitch;
+        if (SoundManager.Exists && SoundManager.Instance.PlayTake(sound, take, Character!.Volume) is { } source)
+        {
+            source.Pitch = Character.Pitch;
+            m_currentClip = source.Voice;
+        }
     }
 }

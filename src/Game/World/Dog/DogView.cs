@@ -9,8 +9,8 @@ public sealed class DogView : Component
     private const float Volume = .075f;
     private const float LeapHeight = 44;
 
-    private SoundSource? m_bark;
-    private SoundSource? m_steps;
+    private Voice m_bark;
+    private Voice m_steps;
     private double m_leapStart;
 
     public Sector Sector { get; set; } = null!;
@@ -29,7 +29,7 @@ public sealed class DogView : Component
     /// <summary>One bark at a time, however often it is petted.</summary>
     public void DogClicked()
     {
-        if (m_bark is not { IsPlaying: true })
+        if (!m_bark.IsRunning)
         {
             m_bark = WorldSounds.Play("dogBark", Volume);
         }
@@ -47,7 +47,7 @@ public sealed class DogView : Component
         RefreshVisibility();
     }
 
-    protected override void OnDisabled() => m_steps?.Stop();
+    protected override void OnDisabled() => m_steps.Stop();
 
     protected override void OnFrame()
     {
@@ -66,10 +66,9 @@ public sealed class DogView : Component
             Body.Rect!.AnchoredPosition = new Vector2(0, -Timing.Swell(progress) * LeapHeight);
         }
 
-        if (m_steps is { IsPlaying: true } && PopupManager.Instance.IsAnyOpen)
+        if (PopupManager.Instance.IsAnyOpen)
         {
             m_steps.Stop();
-            m_steps = null;
         }
     }
 
@@ -85,8 +84,7 @@ public sealed class DogView : Component
 
         Body.Rect!.AnchoredPosition = Vector2.Zero;
         m_leapStart = Time.Now;
-        m_steps?.Stop();
-        m_steps = null;
+        m_steps.Stop();
         if (!Container.ActiveInHierarchy || PopupManager.Instance.IsAnyOpen)
         {
             return;
@@ -98,8 +96,7 @@ public sealed class DogView : Component
         }
         else if (state == DogState.Chasing)
         {
-            m_steps = WorldSounds.Play("dogWalk", Volume);
-            m_steps?.IsLoop = true;
+            m_steps = WorldSounds.Play("dogWalk", Volume, isLoop: true);
         }
     }
 }

@@ -6,22 +6,13 @@ public sealed class RoomIncidentAudio : Component
     private const float ShowcaseVolume = .1f;
     private const float HitVolume = .075f;
 
-    private SoundSource? m_playingEvent;
+    private Voice m_playingEvent;
 
     public IncidentSounds Sounds { get; set; } = null!;
 
     public void PlayEventStartAudio() => m_playingEvent = WorldSounds.Play(Sounds.EventStart, ShowcaseVolume, isShowcase: true);
 
-    public void StopEventStartAudio()
-    {
-        // By now the source may play something else.
-        if (m_playingEvent is { IsPlaying: true, Clip.Name: var name } && name == Sounds.EventStart)
-        {
-            m_playingEvent.Stop();
-        }
-
-        m_playingEvent = null;
-    }
+    public void StopEventStartAudio() => m_playingEvent.Stop();
 
     public void PlayHitAudio() => WorldSounds.Play(Sounds.Hit, HitVolume);
 

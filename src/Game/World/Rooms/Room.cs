@@ -156,6 +156,7 @@ public sealed class Room : Component
         RefreshRarities();
         AnimationUI.SetTrigger(RoomPanelClips.UpgradePip);
         RoomUI.UpdateEXP(room);
+        RoomUI.UpdateStars();
     }
 
     private void OnPurchased(CurrencyGenerator room, PurchaseInfo purchase)

@@ -33,7 +33,6 @@ public sealed partial class RoomUI
             m_unlockEffect = PurchaseEffects.CreateUnlock(effectLocator);
             m_unlockEffect.Trigger(effectLocator, this, null);
             UpdateEXP(Room.Controller!);
-            UpdateStars();
         }
         else
         {
@@ -50,6 +49,7 @@ public sealed partial class RoomUI
             }
         }
 
+        UpdateStars();
         UpdatePurchasedValue();
         UpdatePurchasedPrice(Room.Controller!);
         UpdatePurchasedCount();
@@ -110,7 +110,7 @@ public sealed partial class RoomUI
         if (now.StarCount > before.StarCount && now.StarCount <= stars.Count)
         {
             AddStarEffect(stars[now.StarCount - 1]);
-            TolvinSound.levelUpSmall.Play(StarVolume)?.Pitch = 1 + .05f * now.StarCount;
+            TolvinSound.levelUpSmall.Play(StarVolume).SetPitch(1 + .05f * now.StarCount);
         }
 
         if (now.Level > before.Level)

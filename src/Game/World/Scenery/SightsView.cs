@@ -88,20 +88,21 @@ public sealed class SightsView : Component
             }
         }
 
-        bool isNews = false;
+        int newest = Math.Max(count - 1, 0) % latest.Length;
+        bool isNews = m_shown[newest] != latest[newest];
         for (int place = 0; place < latest.Length; place++)
         {
-            isNews |= Show(place, latest[place]) && place == (count - 1) % latest.Length;
+            Show(place, latest[place]);
         }
 
         return isNews ? last : null;
     }
 
-    private bool Show(int place, Icon? sight)
+    private void Show(int place, Icon? sight)
     {
         if (m_shown[place] == sight)
         {
-            return false;
+            return;
         }
 
         m_shown[place] = sight;
@@ -112,8 +113,6 @@ public sealed class SightsView : Component
             SceneObject item = m_sights[place] = Object.AddRect("Sight", s_places[place], 0, 0, 0);
             FigureView.Create(item, Sights.Of(icon));
         }
-
-        return sight is not null;
     }
 
     private void Celebrate(QVListItem news)

@@ -35,11 +35,15 @@ public sealed class MovingInMission : CountingMission
     }
 }
 
-/// <summary>For players who have found the machine.</summary>
+/// <summary>
+/// For players who have found the machine and can still meet somebody new there. To others a draw is only worth it for the mission, which
+/// pays less.
+/// </summary>
 public sealed class MovingInType() : MissionType<MovingInMission>(MissionCategory.ODDBALL)
 {
     public override bool IsAvailable() =>
-        TutorialManager.Instance.IsComplete(TutorialType.GoToSpace) && RavozorManager.Instance.GetOwnedCount() > 0;
+        TutorialManager.Instance.IsComplete(TutorialType.GoToSpace)
+        && RavozorManager.Instance.GetOwnedCount() > 0 && !RavozorManager.Instance.IsAllUnlockedUpToEnvironment();
 
     protected override int Draw(MovingInMission mission)
     {

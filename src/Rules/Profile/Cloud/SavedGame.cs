@@ -5,8 +5,7 @@ namespace BrakmorTolvin.Rules;
 /// <param name="Profile">The profile's own text.</param>
 public sealed record SavedGame(string Machine, string Description, string Profile)
 {
-    private readonly Lazy<(ProfileStats? Stats, Lineage Lineage, DateTime Saved)> m_content =
-        new(() => Read(SavedProfiles.Parse(Profile) ?? []));
+    private readonly Lazy<Content> m_content = new(() => new Content(SavedProfiles.Parse(Profile) ?? []));
 
     public ProfileStats? Stats => m_content.Value.Stats;
 
@@ -14,6 +13,14 @@ public sealed record SavedGame(string Machine, string Description, string Profil
 
     /// <summary>In universal time.</summary>
     public DateTime Saved => m_content.Value.Saved;
+
+    public double Gold => m_content.Value.Gold;
+
+    /// <summary>Null for a colony from a time when nobody counted.</summary>
+    public TimeSpan? TimePlayed => m_content.Value.TimePlayed;
+
+    /// <summary>The furthest environment that the colony has reached.</summary>
+    public int Environment => m_content.Value.Environment;
 
     /// <summary>Null when the text isn't a whole saved game with everything that the better one is found by.</summary>
     public static SavedGame? Parse(string text)
@@ -34,13 +41,28 @@ public sealed record SavedGame(string Machine, string Description, string Profil
     public bool LivesOnIn(SavedGame other) => other.Lineage.Includes(Lineage)
         && other.Stats!.LifetimeMutants >= Stats!.LifetimeMutants && other.Stats.LifetimeResets >= Stats.LifetimeResets;
 
-    private static (ProfileStats?, Lineage, DateTime) Read(ValueMap profile) =>
-        (ProfileStats.Read(profile), Lineage.Of(profile), ProfileDates.FromSeconds(profile.GetDouble("TimeStampUtc")) ?? default);
-
     public override string ToString() => JSON.Serialise(new ValueMap
     {
         ["Machine"] = Machine,
         ["Description"] = Description,
         ["Profile"] = Profile,
     });
+
+    private sealed class Content(ValueMap profile)
+    {
+        public ProfileStats? Stats { get; } = ProfileStats.Read(profile);
+
+        public Lineage Lineage { get; } = Lineage.Of(profile);
+
+        public DateTime Saved { get; } = ProfileDates.FromSeconds(profile.GetDouble("TimeStampUtc")) ?? default;
+
+        public double Gold { get; } = profile.GetDouble("CurrentGoldTotal");
+
+        public TimeSpan? TimePlayed { get; } = profile.ContainsKey("SecondsPlayed")
+            ? TimeSpan.FromSeconds(Math.Clamp(profile.GetDouble("SecondsPlayed"), 0, int.MaxValue))
+            : null;
+
+        public int Environment { get; } =
+            Math.Clamp(profile.GetMap("CasinoData")?.GetInt("MaxCasinoPurchased") ?? 0, 0, TolvinConstants.NumEnvironments - 1);
+    }
 }

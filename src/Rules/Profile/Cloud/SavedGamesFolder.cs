@@ -15,6 +15,9 @@ public sealed class SavedGamesFolder(string path, string machine)
     private const string Extension = ".json";
     private const string KeptExtension = ".kept";
     private const long LargestFile = 32 << 20;
+    private const int MostTries = 100;
+
+    private static readonly TimeSpan s_pause = TimeSpan.FromMilliseconds(300);
 
     private readonly Lock m_lock = new();
     private SavedGame? m_next;
@@ -79,15 +82,23 @@ public sealed class SavedGamesFolder(string path, string machine)
     private static Task<T> StartThread<T>(Func<T> work) =>
         Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
+    /// <summary>Null when the file can't be read. One that the synchronising program keeps to itself is waited for.</summary>
     private static SavedGame? TryRead(string file)
     {
-        try
+        for (int tries = 1; ; tries++)
         {
-            return new FileInfo(file).Length <= LargestFile ? SavedGame.Parse(FileSwap.ReadText(file)) : null;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            return null;
+            try
+            {
+                return new FileInfo(file).Length <= LargestFile ? SavedGame.Parse(FileSwap.ReadText(file)) : null;
+            }
+            catch (IOException exception) when (tries < MostTries && exception is not FileNotFoundException)
+            {
+                Thread.Sleep(s_pause);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                return null;
+            }
         }
     }
 

@@ -132,7 +132,7 @@ public sealed class IAPManager_StubBehaviour : Singleton<IAPManager_StubBehaviou
             }
             else if (!isPaid)
             {
-                PurchaseManager.Instance.CreateOrUpdateTransaction(record.Transaction, Transaction.TransactionState.PendingPayment);
+                PurchaseManager.Instance.ReportPendingPayment(record.Transaction);
             }
         }
 

@@ -18,6 +18,8 @@ public sealed class Presents
 
     private readonly Dictionary<string, double> m_taken = [];
 
+    public Presents() => Load(null);
+
     private static double Now => (Time.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>0 for what isn't a present that comes again.</summary>

@@ -143,7 +143,7 @@ public sealed class IAPManager_AndroidNative : IAPManager
         {
             if (TransactionForAndroidPurchase(purchase) is { Product: not null } transaction)
             {
-                PurchaseManager.Instance.CreateOrUpdateTransaction(transaction, Transaction.TransactionState.PendingPayment);
+                PurchaseManager.Instance.ReportPendingPayment(transaction);
             }
         }
 

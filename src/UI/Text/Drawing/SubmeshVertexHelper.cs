@@ -28,14 +28,13 @@ public sealed class SubmeshVertexHelper
         Span<DrawVertex> corners = AddQuad(region.Texture);
         Box uv = region.Uv;
         var extra = new Vector4(charIndex, 0, 0, 0);
-        corners[0] = new DrawVertex { Position = new Vector2(box.Left, box.Top), Uv = new Vector2(uv.Left, uv.Top), Colour = colour,
-            Extra = extra };
-        corners[1] = new DrawVertex { Position = new Vector2(box.Right, box.Top), Uv = new Vector2(uv.Right, uv.Top), Colour = colour,
-            Extra = extra };
-        corners[2] = new DrawVertex { Position = new Vector2(box.Right, box.Bottom), Uv = new Vector2(uv.Right, uv.Bottom),
-            Colour = colour, Extra = extra };
-        corners[3] = new DrawVertex { Position = new Vector2(box.Left, box.Bottom), Uv = new Vector2(uv.Left, uv.Bottom), Colour = colour,
-            Extra = extra };
+        corners[0] = Corner(box.Left, box.Top, uv.Left, uv.Top);
+        corners[1] = Corner(box.Right, box.Top, uv.Right, uv.Top);
+        corners[2] = Corner(box.Right, box.Bottom, uv.Right, uv.Bottom);
+        corners[3] = Corner(box.Left, box.Bottom, uv.Left, uv.Bottom);
+
+        DrawVertex Corner(float x, float y, float u, float v) =>
+            new() { Position = new Vector2(x, y), Uv = new Vector2(u, v), Colour = colour, Extra = extra };
     }
 
     /// <summary>Adds a part of the atlas that fills a box in the coordinates of an object.</summary>

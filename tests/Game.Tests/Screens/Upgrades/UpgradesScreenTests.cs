@@ -39,6 +39,26 @@ public sealed class UpgradesScreenTests : IDisposable
     }
 
     [Fact]
+    public void It_opens_where_something_can_be_bought_and_else_where_it_was_left()
+    {
+        m_popup.Object.GetAllBelow<QVToggle>()
+            .Single(static tab => tab.Object.GetBelow<UILocalise>()?.Key == "Upgrades_Mutants").IsOn = true;
+        Assert.Equal("Mutants", Reopen());
+        m_game.Give(200);
+        Assert.Equal("Cash", Reopen());
+
+        string Reopen()
+        {
+            m_popup.ClosePopup();
+            m_game.Play(1);
+            m_popup.OpenPopup();
+            m_game.Play(1);
+            return m_popup.Object.GetAllBelow<CanvasRect>()
+                .Single(static page => page.Object.Name is "Cash" or "Gold" or "Mutants").Object.Name;
+        }
+    }
+
+    [Fact]
     public void Who_has_everything_is_praised_until_the_next_world()
     {
         m_game.Give(5000);

@@ -9,7 +9,7 @@ public sealed class DroneView : PresentView
     private const float ExplosionVolume = .2f;
     private const float SecondsUntilLastWords = .9f;
 
-    private SoundSource? m_flyingSound;
+    private Voice m_flyingSound;
 
     protected override bool FacesItsWay => false;
 
@@ -28,21 +28,27 @@ public sealed class DroneView : PresentView
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        m_flyingSound ??= WorldSounds.Play(TolvinSound.droneFlying, DroneFlyingVolume, isLoop: true);
+        AdvertisingManager.Instance.OnVideoPlaying += OnVideoPlaying;
+        Hum();
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (m_flyingSound is { } sound && Drone.Anchor < Drone.MinAnchor)
+        if (Drone.Anchor < Drone.MinAnchor)
         {
-            sound.Volume = Math.Clamp(Drone.Anchor / Drone.MinAnchor, 0, 1) * DroneFlyingVolume;
+            m_flyingSound.SetVolume(Math.Clamp(Drone.Anchor / Drone.MinAnchor, 0, 1) * DroneFlyingVolume);
         }
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        if (AdvertisingManager.Exists)
+        {
+            AdvertisingManager.Instance.OnVideoPlaying -= OnVideoPlaying;
+        }
+
         StopFlyingSound();
     }
 
@@ -75,9 +81,16 @@ public sealed class DroneView : PresentView
         }
     }
 
-    private void StopFlyingSound()
+    /// <summary>A video has silenced everything. The drone's own is the last that is heard of it.</summary>
+    private void OnVideoPlaying(bool isPlaying)
     {
-        m_flyingSound?.Stop();
-        m_flyingSound = null;
+        if (!isPlaying && Drone.State is IVIPresent.IVIState.Ready or IVIPresent.IVIState.Leaving)
+        {
+            Hum();
+        }
     }
+
+    private void Hum() => m_flyingSound = WorldSounds.Play(TolvinSound.droneFlying, DroneFlyingVolume, isLoop: true);
+
+    private void StopFlyingSound() => m_flyingSound.Stop();
 }
