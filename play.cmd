@@ -2,7 +2,7 @@
 rem Builds the game when something has changed, and starts it. Where the .NET SDK is missing, Windows' own installer fetches it.
 setlocal
 cd /d "%~dp0"
-set "PATH=%PATH%;%ProgramFiles%\dotnet"
+set "PATH=%ProgramFiles%\dotnet;%PATH%"
 set "sdk="
 for /f "delims=." %%v in ('dotnet --list-sdks 2^>nul') do if %%v GEQ 10 set "sdk=%%v"
 if not defined sdk (
@@ -14,7 +14,8 @@ if not defined sdk (
     )
 )
 echo Building Brakmor Tolvin ...
-dotnet publish src\Desktop -c Release --use-current-runtime --self-contained false -o out\game -v quiet --nologo
+rem The window library comes for x64 alone, which Windows on ARM runs as well. The .NET beside it must be of the same kind.
+dotnet publish src\Desktop -c Release -r win-x64 --self-contained -o out\game -v quiet --nologo
 if errorlevel 1 (
     pause
     exit /b 1

@@ -17,20 +17,6 @@ internal static class Composer
         SoundBank.Source = ReadSounds;
         AdvertisingManager.Adverts = new HouseAdverts();
         LocalNotifications.CreatePlatform = static () => new LocalNotificationsPlatform_Desktop();
-#if DEBUG
-        // Input is also read between frames, where a press would be missed.
-        bool wasDown = false;
-        MainLoop.InputDue += () =>
-        {
-            bool isDown = Raylib_cs.Raylib.IsKeyDown(Raylib_cs.KeyboardKey.F10);
-            if (isDown && !wasDown)
-            {
-                DebugMenuLayout.Open();
-            }
-
-            wasDown = isDown;
-        };
-#endif
     }
 
     /// <summary>Goes on to render sounds that are new since the last start. None of it happens on the main thread.</summary>

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using BrakmorTolvin.Core;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -11,12 +12,10 @@ internal sealed class GameWindow : IDisposable
     private const string Title = "Brakmor Tolvin";
     private const string ModeKey = "WindowMode";
 
-    /// <summary>Milliseconds between two looks at the mouse: a quick click is over well within a frame.</summary>
-    private const int InputPause = 3;
-
     private readonly Stopwatch m_frame = Stopwatch.StartNew();
     private readonly FramePace m_pace = new();
     private WindowPlace m_place;
+    private (Vector2 Pixels, float Dpi) m_seen;
     private double m_lastLook;
     private double m_lastTidy;
     private bool m_isShown;
@@ -34,6 +33,7 @@ internal sealed class GameWindow : IDisposable
 
         Raylib.SetExitKey(KeyboardKey.Null);
         Graphics.Device = new GraphicsDevice();
+        ScreenUtils.Display = new WindowDisplay();
         if (width == 0)
         {
             Raylib.SetWindowMinSize((int)Screen.DesignSize.X / 2, (int)Screen.DesignSize.Y / 2);
@@ -43,6 +43,11 @@ internal sealed class GameWindow : IDisposable
         NoteSize();
         Screen.FullScreenChanged += ShowFullScreen;
     }
+
+    /// <summary>As the system counts when it tells places. macOS counts points, of which a sharp screen has one for four pixels.</summary>
+    public static Vector2 Size => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+
+    public static Vector2 SizeInPixels => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
     public bool IsCloseWanted { get; private set; }
 
@@ -128,6 +133,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Runs one frame of the game, shows it, and waits for the next one's time.</summary>
     public void RunFrame()
     {
+        PollEvents();
         FollowWindow();
         NoteSize();
         MainLoop.RunFrame();
@@ -137,11 +143,7 @@ internal sealed class GameWindow : IDisposable
         }
 
         MainLoop.EndFrame();
-
-        // Drawing and showing take the longest, and a click that begins and ends between two looks goes unseen.
-        PollEvents();
-        Raylib.EndDrawing();
-        TakeEvents();
+        Raylib.SwapScreenBuffer();
         TidyUp();
         WaitForNextFrame();
     }
@@ -152,8 +154,16 @@ internal sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
-    private static void NoteSize() =>
-        Screen.SetSize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), 96 * Raylib.GetWindowScaleDPI().X);
+    /// <summary>Only a new size counts: the picture may have been given another one than the window.</summary>
+    private void NoteSize()
+    {
+        (Vector2 Pixels, float Dpi) now = (SizeInPixels, 96 * Raylib.GetWindowScaleDPI().X);
+        if (now != m_seen)
+        {
+            m_seen = now;
+            Screen.SetSize((int)now.Pixels.X, (int)now.Pixels.Y, now.Dpi);
+        }
+    }
 
     private void Place(WindowPlace place)
     {
@@ -202,32 +212,27 @@ internal sealed class GameWindow : IDisposable
 
     private void WaitForNextFrame()
     {
-        for (double left = Left(); left > 0; left = Left())
+        double left = m_pace.FrameTime - m_frame.Elapsed.TotalMilliseconds;
+        if (m_isShown && left > 0)
         {
-            // Nobody clicks on a window that is minimised.
-            Thread.Sleep((int)Math.Clamp(left, 1, m_pace.IsHidden ? m_pace.FrameTime : InputPause));
-            PollEvents();
+            // What is short of a millisecond is left to the screen, which the next picture waits for.
+            Thread.Sleep((int)left);
         }
 
         m_frame.Restart();
-
-        double Left() => m_isShown ? m_pace.FrameTime - m_frame.Elapsed.TotalMilliseconds : 0;
     }
 
     private void PollEvents()
     {
-        Raylib.PollInputEvents();
-        TakeEvents();
-    }
-
-    /// <summary>Looks at everything that the system has told, which each poll forgets.</summary>
-    private void TakeEvents()
-    {
-        IsCloseWanted |= Raylib.WindowShouldClose();
-        if (InputSource.Feed())
+        bool isMore;
+        do
         {
-            m_pace.NoteInput();
+            isMore = InputSource.Poll();
+
+            // The next poll forgets it.
+            IsCloseWanted |= Raylib.WindowShouldClose();
         }
+        while (isMore);
     }
 
     private void FollowWindow()

@@ -18,6 +18,9 @@ internal sealed record Options
 
     public double ScreenshotAfter { get; private init; } = 3;
 
+    /// <summary>What the system adds when it opens the game by a link.</summary>
+    public string? Link { get; private init; }
+
     public bool ShowsHelp { get; private init; }
 
     /// <exception cref="ArgumentException">The message names the argument at fault.</exception>
@@ -30,6 +33,12 @@ internal sealed record Options
             if (name is "--help" or "-h")
             {
                 return options with { ShowsHelp = true };
+            }
+
+            if (name.Contains("://"))
+            {
+                options = options with { Link = name };
+                continue;
             }
 
             string? value = index + 1 < arguments.Length ? arguments[++index] : null;

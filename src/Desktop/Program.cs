@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Desktop;
@@ -24,6 +23,14 @@ if (options.ShowsHelp)
     return 0;
 }
 
+if (!Directory.Exists(Resources.Folder))
+{
+    const string Lack = "The game's files are missing. If you have opened it inside the archive, please unpack that first.";
+    Console.Error.WriteLine(Lack);
+    WindowFaults.Tell(Lack);
+    return 1;
+}
+
 if (options.DataFolder is { } folder)
 {
     DataFolder.Path = folder;
@@ -44,6 +51,11 @@ try
     }
 
     OpenStores();
+    if (options.Link is { } link)
+    {
+        DeepLinks.Activate(link);
+    }
+
     Run(Opening.Run, static window =>
     {
         MainLoop.Quit();
@@ -70,7 +82,7 @@ void Run(Func<GameWindow> open, Action<GameWindow> end)
             SaveScreenshot(file, options.ScreenshotAfter).Forget();
         }
 
-        WindowMessages.Watch(() => end(window));
+        WindowMessages.End = () => end(window);
         while (!window.IsCloseWanted && !signals.IsEndWanted && !MainLoop.IsQuitWanted)
         {
             window.RunFrame();

@@ -18,6 +18,16 @@ internal static unsafe partial class WindowFaults
 
     public static void Ignore() => Raylib.SetTraceLogLevel(TraceLogLevel.None);
 
+    /// <summary>Says it without a window of the game's own on Windows, where programs with a window have no terminal.</summary>
+    public static void Tell(string reason)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            const uint Error = 0x10;
+            ShowMessage(0, reason, "Brakmor Tolvin", Error);
+        }
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Take(int level, sbyte* format, sbyte* arguments)
     {
@@ -27,16 +37,6 @@ internal static unsafe partial class WindowFaults
             Console.Error.WriteLine(reason);
             Tell(reason);
             Environment.Exit(1);
-        }
-    }
-
-    /// <summary>Says it without a window of the game's own on Windows, where programs with a window have no terminal.</summary>
-    public static void Tell(string reason)
-    {
-        if (OperatingSystem.IsWindows())
-        {
-            const uint Error = 0x10;
-            ShowMessage(0, reason, "Brakmor Tolvin", Error);
         }
     }
 

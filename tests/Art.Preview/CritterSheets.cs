@@ -6,6 +6,8 @@ namespace BrakmorTolvin.Preview;
 /// <summary>Everybody who steals presents, with every present, in every season, and how they end.</summary>
 internal static class CritterSheets
 {
+    private static readonly Gift[] s_seasonal = [Gift.Snowflakes, Gift.Sweets, Gift.Envelopes, Gift.IceLollies];
+
     public static Joint Compose()
     {
         Burrow world = new();
@@ -22,7 +24,7 @@ internal static class CritterSheets
             .. gifts.Select((gift, i) => Put(Gifts.Figure(gift), 70 + i * 80, 590, 1.4f)),
             .. gifts.Select((gift, i) => Put(Gifts.Burst(gift, i == 2).StartingAt(3), 480 + i * 50, 590)),
             .. Enumerable.Range(1, 4).SelectMany(season => Critters.All.Select((critter, i) =>
-                Put(critter.Walking(Gift.Sweets, (Season)season), 100 + i * 240, 560 + season * 150))),
+                Put(critter.Walking(s_seasonal[season - 1], (Season)season), 100 + i * 240, 560 + season * 150))),
             Put(Critters.Visitors[0].Walking(null, Season.Halloween), 250, 1270),
             Put(Critters.Visitors[1].Walking(), 450, 1270),
             Put(Critters.Visitors[1].Walking(null, Season.Christmas), 600, 1270),

@@ -29,7 +29,8 @@ public static class Sheets
         ["kit"] = KitSheets.ComposeKit,
         ["missions"] = PopupSheets.ComposeMissions,
         ["settings"] = PopupSheets.ComposeSettings,
-        ["events"] = EventSheets.Compose,
+        ["events"] = EventSheets.ComposeStages,
+        ["events.outside"] = EventSheets.ComposeDecorations,
     }.Concat(OddballSheets.All).Concat(WorldSheets.All).ToDictionary();
 
     private static Joint Put(Joint joint, float x, float y, float scale = 1) => new(null, Stance.Sized(x, y, scale), joint);

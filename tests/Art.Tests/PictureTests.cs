@@ -32,6 +32,10 @@ public class PictureTests
         ["critters"] = () => Joint.Group([.. from critter in Critters.All.Concat(Critters.Visitors).Append(new VideoDrone())
                                              from season in Enum.GetValues<Season>()
                                              select Joint.Group(critter.Walking((Gift)season, season), critter.Dying())]),
+        ["events"] = () => Joint.Group([.. Enum.GetValues<Season>().Select(season =>
+            Joint.Group(new Joint(EventStages.Of(season), Stance.Origin), EventStages.Air(season), EventDecorations.OnHorizon(season),
+                EventDecorations.Garland(season, Theme.Page.Width)))]),
+        ["gifts"] = () => Joint.Group([.. Enum.GetValues<Gift>().Select(gift => Joint.Group(Gifts.Figure(gift), Gifts.Burst(gift)))]),
         ["oddballs"] = () => Joint.Group([.. Oddballs.All.Select(art =>
             Joint.Group(art.Figure, new Joint(art.Portrait, Stance.Origin), new Joint(art.Shadow, Stance.Origin)))]),
         ["brakmor"] = () => Joint.Group(BrakmorScenery.Figure(1), BrakmorScenery.Siren(true), BrakmorConsole.Pedestal(true),

@@ -29,6 +29,17 @@ public sealed partial class ProgramTests : IDisposable
         Assert.Contains(text, said);
     }
 
+    [Theory]
+    [InlineData("en_US:en")]
+    [InlineData("UTF-8")]
+    public async Task Starts_where_the_language_is_set_wrongly(string language)
+    {
+        using Process game = Start(["--help"], ("LC_ALL", language));
+        await Listen(game);
+
+        Assert.Equal(0, game.ExitCode);
+    }
+
     [OnScreenTheory]
     [InlineData("DISPLAY", "", "Brakmor Tolvin needs a screen, and there is none here.")]
     [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "Brakmor Tolvin needs OpenGL 3.3, which this screen does not offer.")]

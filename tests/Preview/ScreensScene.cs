@@ -21,11 +21,14 @@ internal static class ScreensScene
         Scenes.Register("Boosts", static () => ShowBoosts().Forget());
         Scenes.Register("Sale", static () => ShowSale().Forget());
         Scenes.Register("WelcomeBack", static () => Welcome().Forget());
-        Scenes.Register(PackedEvents.WinterFeast, static () => ShowEvent(PackedEvents.WinterFeast).Forget());
-        Scenes.Register(PackedEvents.HauntedWeek, static () => ShowEvent(PackedEvents.HauntedWeek).Forget());
-        Scenes.Register("HauntedWorld", static () => StartEvent(PackedEvents.HauntedWeek).Forget());
-        Scenes.Register("EventIntro", static () => IntroduceEvent(PackedEvents.WinterFeast).Forget());
-        Scenes.Register("EventOver", static () => EndEvent(PackedEvents.HauntedWeek).Forget());
+        foreach (string id in PackedEvents.Create().Select(static feast => feast.ID))
+        {
+            Scenes.Register(id, () => ShowEvent(id).Forget());
+            Scenes.Register(id + "Intro", () => IntroduceEvent(id).Forget());
+            Scenes.Register(id + "World", () => CelebrateEvent(id).Forget());
+            Scenes.Register(id + "Over", () => EndEvent(id).Forget());
+        }
+
         Scenes.Register("Inbox", static () => ShowInbox().Forget());
         Scenes.Register("SavedGames", static () => ShowSavedGames().Forget());
         Scenes.Register("Conflict", static () => ShowConflict().Forget());
@@ -49,7 +52,27 @@ internal static class ScreensScene
         TolvinGameController.Instance.AddEventCurrency(events.ActiveEvent!.Rewards[3].CurrencyRequired);
         events.CollectedReward(0);
         events.CollectedReward(2);
+        foreach (EventData other in events.EventDatabase)
+        {
+            events.PerksManager.AddToken(other.ID);
+        }
+
         EventModePopup.Instance.Show();
+    }
+
+    /// <summary>Nothing but the event's own critters and incidents comes to three rooms.</summary>
+    private static async Task CelebrateEvent(string id)
+    {
+        await StartEvent(id);
+        EventData feast = EventModeManager.Instance.ActiveEvent!;
+        (feast.PestSpawnChance, feast.IncidentSpawnChance) = (100, 100);
+        for (int room = 0; room < 3; room++)
+        {
+            CurrencyGeneratorManager.Instance.GetGenerator(0, room).Purchase();
+        }
+
+        IncidentsManager.Instance.InstantiateIncidents(1);
+        FairieManager.Instance.SpawnFairiesInSector(0, 1.5f);
     }
 
     private static async Task EndEvent(string id)

@@ -9,4 +9,6 @@ public enum Gift
     Video,
     Snowflakes,
     Sweets,
+    Envelopes,
+    IceLollies,
 }

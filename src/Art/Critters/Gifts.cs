@@ -52,6 +52,8 @@ public static class Gifts
         Gift.Video => Icon.Video,
         Gift.Snowflakes => Icon.Snowflake,
         Gift.Sweets => Icon.Sweet,
+        Gift.Envelopes => Icon.Envelope,
+        Gift.IceLollies => Icon.IceLolly,
         _ => Icon.Coin,
     };
 
@@ -62,6 +64,8 @@ public static class Gifts
         Gift.Video => (0xFF6FB5, 0xFFF4E4),
         Gift.Snowflakes => (0xE8344A, 0xFFF4E4),
         Gift.Sweets => (0xFFA42E, 0x8A4AE0),
+        Gift.Envelopes => (0xFFC83A, 0xE8304A),
+        Gift.IceLollies => (0x2ECFC4, 0xFF7A6A),
         _ => (0x4FB8F5, 0xFFF4E4),
     };
 }

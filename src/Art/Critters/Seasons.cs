@@ -24,17 +24,19 @@ public static class Seasons
                 brush.Flat("M-14 -14 l8 0 l-4 -8Z M14 -14 l-8 0 l4 -8Z M-14 -6 l5 4 l4 -4 l5 4 l5 -4 l4 4 l5 -4 l-5 9 h-18Z", 0x4A1A10);
                 break;
             case Season.LunarNewYear:
-                brush.Line("M-10 -18 L-20 -34 M-16 -27 L-27 -28 M10 -18 L20 -34 M16 -27 L27 -28", 0x8A4A0A, 7);
-                brush.Line("M-10 -18 L-20 -34 M-16 -27 L-27 -28 M10 -18 L20 -34 M16 -27 L27 -28", 0xFFD23F, 3.6f);
-                brush.Solid("M-22 4 C-24 -26 24 -26 22 4 L14 -2 L8 5 L0 -2 L-8 5 L-14 -2Z", 0xF0344A, 2.6f, .8f);
-                brush.Solid(Circle(0, -12, 5.5f), 0xFFD23F, 2);
+                brush.Solid("M-16 -8 Q-32 -12 -31 -26 Q-20 -26 -10 -16Z M16 -8 Q32 -12 31 -26 Q20 -26 10 -16Z", 0x2EB89A, 2.2f, .8f);
+                brush.Solid("M-22 5 C-25 -34 25 -34 22 5Z", 0xF0344A, 2.6f, .8f);
+                brush.Solid("M-5 -22 Q-6 -34 4 -42 Q3 -32 7 -22 Q1 -18 -5 -22Z", 0xFFD23F, 2.2f, .8f);
+                brush.Eye(-9, -10, 6.4f, .3f);
+                brush.Eye(9, -10, 6.4f, .3f);
+                brush.Solid(Block(-25, -2, 50, 10, 5), 0xFFD23F, 2.2f, .8f);
                 break;
             case Season.JulyFourth:
-                brush.Solid(Oval(0, 2, 26, 6.5f), 0x3A6AD8, 2.4f);
-                brush.Solid("M-16 0 L-18 -36 H18 L16 0 Q0 6 -16 0Z", White, 2.6f, .4f, .3f);
-                brush.Flat("M-10 -34 h7 l1 34 h-7Z M5 -34 h7 l-2 33 h-6Z", 0xF0344A);
-                brush.Line("M-16 -5 Q0 1 16 -5", 0x3A6AD8, 8);
-                brush.Flat(Star(0, -5, 4.4f, 2), White);
+                brush.Solid(Oval(0, 1, 32, 8.5f), 0xF8C85A, 2.4f, .8f);
+                brush.Solid("M-18 -1 C-20 -34 20 -34 18 -1 Q0 7 -18 -1Z", 0xFFD872, 2.4f, .8f);
+                brush.Line("M-17 -4 Q0 4 17 -4", 0x2EB8B0, 6);
+                brush.Solid("M-19 -19 H19 L17 -9 Q10 -5 4 -10 L2 -13 H-2 L-4 -10 Q-10 -5 -17 -9Z", 0x3A2264, 2, 1.2f);
+                brush.Line("M-13 -11 L-9 -16 M7 -11 L11 -16", 0x9AE8FF, 2.4f);
                 break;
         }
     }

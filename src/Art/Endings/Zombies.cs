@@ -20,7 +20,7 @@ public sealed class Zombies : Ending
     protected override Joint Behind(int neighbours) => Joint.Group(
         Lights.Glow(MoonX, MoonY, 520, 0xD8FFD0, .6f),
         new Joint(null, new Stance(MoonX, MoonY), Large(new Joint(Moon(), Stance.Origin), 2.7f)),
-        EventDecorations.Bats(new Box(-100, 120, 820, 520), 9, 1.3f),
+        HauntedWeek.Bats(new Box(-100, 120, 820, 520), 9, 1.3f),
         Boss());
 
     protected override Joint Front(int neighbours) => Joint.Group(

@@ -51,4 +51,65 @@ internal static class EventIcons
         brush.Flat(face, 0x6A2410);
         brush.At(0, 1.4f, () => brush.Flat(face, 0xFFE66A), .86f);
     }
+
+    public static void PaintEnvelope(Brush brush) => brush.At(0, 0, () =>
+    {
+        Shape envelope = Block(-21, -29, 42, 58, 5);
+        brush.Solid(envelope, 0xF0304A, 0, .8f);
+        brush.Inside(envelope, () =>
+        {
+            brush.Solid("M-26 -36 H26 V-16 Q0 8 -26 -16Z", 0xFF4A5A, 0, .8f);
+            brush.Line("M-26 -16 Q0 8 26 -16", 0x9A1030, 7);
+            brush.Line("M-26 -16 Q0 8 26 -16", Honey, 3.4f);
+            brush.Line("M-13 19 H13", Honey, 4);
+        });
+        brush.Line(envelope, Dark(0xF0304A, .62f), 3);
+        brush.Solid(Circle(0, -3, 12.5f), Honey, 2.8f, .9f);
+        brush.Solid(Block(-4, -7, 8, 8, 1), 0xF0304A, 2);
+    }, 1, 10);
+
+    public static void PaintPaperDragon(Brush brush) => brush.At(0, 1, () =>
+    {
+        brush.Solid(Symmetric("M-1 -18 Q18 -30 30 -14 Q24 -10 25 -4 Q33 0 31 12 Q24 10 21 14 Q22 24 14 30 Q4 30 -1 24Z"),
+            0x2EB89A, 2.8f, .8f);
+        brush.Twice(() => brush.Tube("M9 -16 Q10 -28 20 -30", Honey, 5, 4));
+        brush.Solid(Symmetric("M-1 -20 Q16 -22 20 -6 Q23 6 16 12 Q14 24 -1 25Z"), 0xF0344A, 2.8f, .8f);
+        brush.Flat("M-12 12 Q0 8 12 12 Q10 21 0 21 Q-10 21 -12 12Z", 0x6A1030);
+        brush.Flat("M-9 11 l3 5 l3 -6Z M9 11 l-3 5 l-3 -6Z", White);
+        brush.Eye(-9, -6, 6.6f, .4f);
+        brush.Eye(9, -6, 6.6f, -.4f);
+        brush.Solid(Oval(0, 5, 9, 5.4f), Honey, 2);
+        brush.Solid(Circle(0, -16, 4), Honey, 1.8f);
+    }, .93f);
+
+    public static void PaintIceLolly(Brush brush) => brush.At(0, 0, () =>
+    {
+        brush.Solid(Block(-5, 8, 10, 23, 5), 0xE8B878, 2.6f);
+        Shape ice = Block(-19, -31, 38, 46, 17).Without(Circle(17, -28, 9)).Without(Circle(23, -17, 7));
+        brush.Solid(ice, 0xFF5A8A, 0, .8f);
+        brush.Inside(ice, () =>
+        {
+            brush.Flat("M-22 -14 Q-11 -8 0 -14 T22 -14 V20 H-22Z", 0xFFC83A);
+            brush.Flat("M-22 1 Q-11 7 0 1 T22 1 V20 H-22Z", 0x2ECFC4);
+        });
+        brush.Reshade(ice, 3);
+        brush.Line(ice, 0x7A1A4A, 3);
+        brush.Line("M-10 -17 V-5", White, 4.4f, .8f);
+    }, 1, 14);
+
+    public static void PaintFirework(Brush brush)
+    {
+        brush.At(3, -2, () =>
+        {
+            brush.Tube("M0 14 V34", 0xB9793F, 4, 3);
+            Shape body = Block(-11, -12, 22, 30, 4);
+            brush.Solid(body, 0xFF5A9A, 0, .8f);
+            brush.Inside(body, () => brush.Line("M-14 2 L14 -10 M-14 17 L14 5", 0xFFE06A, 5));
+            brush.Line(body, Dark(0xFF5A9A, .62f), 2.8f);
+            brush.Solid("M-17 -10 Q-6 -18 0 -33 Q6 -18 17 -10 Q0 -5 -17 -10Z", 0x2ECFC4, 2.8f, .9f);
+        }, 1.04f, 36);
+        brush.Solid(Star(-19, -16, 11, 4.4f, 4), 0xFFE04A, 2.2f, .9f, .15f);
+        brush.Solid(Star(20, 19, 10, 4, 4), 0xFFE04A, 2.2f, .9f, .15f);
+        brush.Solid(Star(-6, -27, 6, 2.6f, 4), 0xFFE04A, 1.8f, .9f, .15f);
+    }
 }

@@ -77,4 +77,8 @@ public enum Icon
     Bauble,
     Sweet,
     Lantern,
+    Envelope,
+    PaperDragon,
+    IceLolly,
+    Firework,
 }

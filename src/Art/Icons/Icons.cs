@@ -94,6 +94,10 @@ public static class Icons
             Icon.Bauble => EventIcons.PaintBauble,
             Icon.Sweet => EventIcons.PaintSweet,
             Icon.Lantern => EventIcons.PaintLantern,
+            Icon.Envelope => EventIcons.PaintEnvelope,
+            Icon.PaperDragon => EventIcons.PaintPaperDragon,
+            Icon.IceLolly => EventIcons.PaintIceLolly,
+            Icon.Firework => EventIcons.PaintFirework,
             _ => throw new ArgumentOutOfRangeException(nameof(icon)),
         };
         paint(brush);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.Core;
@@ -36,12 +35,7 @@ public sealed class Application : SingletonBehaviour<Application>
     /// <summary>
     /// The program's first call, before any scene: from here on numbers and dates are written and read the same way on every machine.
     /// </summary>
-    public static void OnSubsystemRegistration()
-    {
-        PlayerCulture.Remember();
-        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
-        CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
-    }
+    public static void OnSubsystemRegistration() => PlayerCulture.Remember();
 
     protected override void OnPauseChanged(bool paused) => m_applicationPaused?.Invoke(paused);
 

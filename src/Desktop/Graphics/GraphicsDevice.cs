@@ -18,6 +18,9 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
     private readonly Dictionary<Texture, (uint Frame, uint Stencil)> m_targets = [];
     private StillLayers? m_still;
 
+    /// <summary>The picture in its own size, when that isn't the window's.</summary>
+    private Texture? m_picture;
+
     /// <summary>
     /// The last page that the atlas has given up, for the next one that it needs: a software driver takes some frames to make one. The
     /// first comes from the loading screen, in time for the pictures that are painted ahead in play.
@@ -127,7 +130,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
             if (command.State.IsSolid && command.Texture.Use == TextureUse.Kept)
             {
                 Rlgl.DisableScissorTest();
-                OpenGl.CopyToWindow(m_targets[command.Texture].Frame, (int)Screen.Size.X, (int)Screen.Size.Y);
+                OpenGl.Copy(m_targets[command.Texture].Frame, Screen.Size, 0, Screen.Size);
                 Rlgl.EnableScissorTest();
                 continue;
             }
@@ -176,10 +179,12 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         Rlgl.DisableScissorTest();
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
+        FillWindow();
     }
 
     public byte[] Read(Texture? source)
     {
+        source ??= m_picture;
         int width = source?.Width ?? (int)Screen.Size.X;
         int height = source?.Height ?? (int)Screen.Size.Y;
         byte* pixels = source is null
@@ -188,6 +193,26 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         byte[] copy = new ReadOnlySpan<byte>(pixels, width * height * 4).ToArray();
         Raylib.MemFree(pixels);
         return copy;
+    }
+
+    /// <summary>A smaller picture was drawn into a corner of the window, and is stretched from there.</summary>
+    private void FillWindow()
+    {
+        if (m_picture is not null && (m_picture.Width, m_picture.Height) != ((int)Screen.Size.X, (int)Screen.Size.Y))
+        {
+            m_picture.Dispose();
+            m_picture = null;
+        }
+
+        if (Screen.Size == GameWindow.SizeInPixels)
+        {
+            return;
+        }
+
+        m_picture ??= new Texture((int)Screen.Size.X, (int)Screen.Size.Y, TextureUse.Kept);
+        uint frame = m_targets[m_picture].Frame;
+        OpenGl.Copy(0, Screen.Size, frame, Screen.Size);
+        OpenGl.Copy(frame, Screen.Size, 0, GameWindow.SizeInPixels);
     }
 
     private static bool UsesStencil(DrawList list)

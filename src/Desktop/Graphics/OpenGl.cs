@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace BrakmorTolvin.Desktop;
@@ -21,8 +22,10 @@ internal static unsafe partial class OpenGl
     private const uint PackedBytes = 0x8367;
     private const uint Bytes = 0x1401;
     private const uint ReadFrame = 0x8CA8;
+    private const uint DrawFrame = 0x8CA9;
     private const uint ColourBufferBit = 0x4000;
     private const uint Nearest = 0x2600;
+    private const uint Linear = 0x2601;
 
     private static readonly IntPtr s_library = NativeLibrary.Load(
         OperatingSystem.IsWindows() ? "opengl32"
@@ -103,12 +106,15 @@ internal static unsafe partial class OpenGl
         BindTexture(FlatTexture, 0);
     }
 
-    /// <summary>Fills the window, which has to be the target, with the image of a frame buffer. The image's first row comes to the top.</summary>
-    public static void CopyToWindow(uint frame, int width, int height)
+    /// <summary>Copies between a frame buffer, whose first row is the top one, and the window, which is buffer 0 and has that row last.</summary>
+    public static void Copy(uint from, Vector2 size, uint to, Vector2 newSize)
     {
-        s_bindFrame(ReadFrame, frame);
-        s_copy(0, 0, width, height, 0, height, width, 0, ColourBufferBit, Nearest);
-        s_bindFrame(ReadFrame, 0);
+        s_bindFrame(ReadFrame, from);
+        s_bindFrame(DrawFrame, to);
+        s_copy(
+            0, 0, (int)size.X, (int)size.Y, 0, (int)newSize.Y, (int)newSize.X, 0,
+            ColourBufferBit, size == newSize ? Nearest : Linear);
+        s_bindFrame(FrameBuffer, 0);
     }
 
     [LibraryImport(Library, EntryPoint = "glEnable")]

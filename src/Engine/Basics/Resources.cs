@@ -17,7 +17,7 @@ public static class Resources
     };
 
     /// <summary>The assets folder, by default the one beside the program.</summary>
-    public static string Folder { get; set; } = Path.Combine(AppContext.BaseDirectory, "assets");
+    public static string Folder { get; set; } = FindFolder();
 
     /// <summary>Tells how files of a kind are read; names given without an ending get <paramref name="extension"/>.</summary>
     public static void Register<T>(string extension, Func<byte[], T> read) where T : class => s_readers[typeof(T)] = (extension, read);
@@ -63,4 +63,11 @@ public static class Resources
     public static Task<T?> LoadAsync<T>(string name) where T : class => Task.Run(() => Load<T>(name));
 
     public static void Unload<T>(string name) where T : class => s_loaded.TryRemove((name, typeof(T)), out _);
+
+    /// <summary>In an application of macOS only code lies beside the program.</summary>
+    private static string FindFolder()
+    {
+        string inApplication = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "..", "Resources", "assets"));
+        return Directory.Exists(inApplication) ? inApplication : Path.Combine(AppContext.BaseDirectory, "assets");
+    }
 }

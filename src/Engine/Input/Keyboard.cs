@@ -21,6 +21,12 @@ public static class Keyboard
     /// <summary>Where an input method may show its window, in window pixels.</summary>
     public static Vector2 CompositionPosition { get; set; }
 
+    /// <summary>Whether a text is being edited that an input method may put characters into.</summary>
+    public static bool TakesComposition { get; set; }
+
+    /// <summary>The system's keyboard on the screen, set by a program that needs one.</summary>
+    public static IOnScreenKeyboard? OnScreen { get; set; }
+
     /// <summary>Takes in a key, to be dealt with in the next frame.</summary>
     public static void Feed(in KeyEvent key) => s_fed.Add(key);
 
@@ -63,6 +69,7 @@ public static class Keyboard
         s_fed.Clear();
         s_backHandlers.Clear();
         Composition = "";
+        TakesComposition = false;
         Selection.Select(null);
     }
 

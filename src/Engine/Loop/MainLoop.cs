@@ -26,9 +26,6 @@ public static class MainLoop
     /// <summary>Raised once, before the objects go, so that plain objects can end with the engine as well.</summary>
     public static event Action? Stopping;
 
-    /// <summary>Called in every frame between the fixed steps and the tasks, for the program to feed pointer and keys.</summary>
-    public static event Action? InputDue;
-
     public static bool IsPaused { get; private set; }
 
     public static bool IsFocused { get; private set; }
@@ -72,7 +69,6 @@ public static class MainLoop
 
         Time.Advance((float)passed);
         RunFixedSteps();
-        Guard(InputDue);
         Pointer.Dispatch();
         Keyboard.Dispatch();
         s_thread.RunPosted();
@@ -146,7 +142,6 @@ public static class MainLoop
         PauseChanged = null;
         FocusChanged = null;
         Quitting = null;
-        InputDue = null;
     }
 
     public static bool IsMainThread => s_thread.IsCurrent;

@@ -48,10 +48,10 @@ public static class Fonts
         new FontPart("NotoSansCJK-Bold.ttc", Weight: 0.4f, Scale: 0.94f, Index: (int)han),
         new FontPart("DejaVuSans-Bold.ttf", Scale: 0.92f));
 
-    /// <summary>Beside the published program. One that was only built finds the fonts where its sources are.</summary>
+    /// <summary>With the published program's other assets. One that was only built finds the fonts where its sources are.</summary>
     private static string? FindFolder()
     {
-        for (string? folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
+        for (string? folder = Path.GetDirectoryName(Resources.Folder); folder is not null; folder = Path.GetDirectoryName(folder))
         {
             if (Path.Combine(folder, "assets", "fonts") is { } fonts && Directory.Exists(fonts))
             {

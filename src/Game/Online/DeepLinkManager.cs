@@ -1,6 +1,6 @@
 namespace BrakmorTolvin.Game;
 
-/// <summary>Keeps the last address with which the system opened the game. The game itself doesn't use it.</summary>
+/// <summary>Keeps the last address with which the system opened the game. Nothing in the game reads it.</summary>
 public sealed class DeepLinkManager : DeepLinkReceiver
 {
     public static DeepLinkManager? Instance { get; private set; }

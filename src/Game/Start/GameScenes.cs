@@ -21,6 +21,8 @@ public static class GameScenes
     {
         new SceneObject("LogInitializer").Add<AutoConsoleLogInitializer>();
 
+        new SceneObject("DeepLinks").Add<DeepLinkManager>();
+
         // Counts this start.
         _ = SessionManager.Instance;
         ComposeStore();

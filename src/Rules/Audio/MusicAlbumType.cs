@@ -9,5 +9,7 @@ public enum MusicAlbumType
     SpaceNoFriends,
     Xmas,
     Halloween,
+    LunarNewYear,
+    Summer,
     Max,
 }

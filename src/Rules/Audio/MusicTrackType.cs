@@ -30,4 +30,10 @@ public enum MusicTrackType
     HalloweenTheme0 = 5000,
     HalloweenTheme1 = 5001,
     HalloweenTheme2 = 5002,
+    LunarTheme0 = 6000,
+    LunarTheme1 = 6001,
+    LunarTheme2 = 6002,
+    SummerTheme0 = 7000,
+    SummerTheme1 = 7001,
+    SummerTheme2 = 7002,
 }

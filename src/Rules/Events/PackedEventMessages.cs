@@ -1,4 +1,5 @@
 using BrakmorTolvin.Talvex;
+using static BrakmorTolvin.Rules.TimedEvent;
 
 namespace BrakmorTolvin.Rules;
 
@@ -8,14 +9,23 @@ public static class PackedEventMessages
     /// <summary>Rooms that a newcomer buys first, before the game has something special on top.</summary>
     private const int LeastUpgrades = 100;
 
-    private static readonly (string EventId, int Month, int Day, int Days)[] s_calendar =
+    /// <summary>In the player's own time.</summary>
+    private static readonly (string EventId, TimedEvent Season)[] s_calendar =
     [
-        (PackedEvents.WinterFeast, 12, 12, 27),
-        (PackedEvents.HauntedWeek, 10, 26, 7),
+        (PackedEvents.WinterFeast,
+            new() { ID = TimedEventID.CHRISTMAS, startTimeInclusive = new(0, 12, 12), endTimeExclusive = new(0, 1, 8) }),
+        (PackedEvents.HauntedWeek,
+            new() { ID = TimedEventID.HALLOWEEN, startTimeInclusive = new(0, 10, 26), endTimeExclusive = new(0, 11, 2) }),
+        (PackedEvents.LunarNewYear, new()
+        {
+            ID = TimedEventID.CHINESE_NEW_YEAR, startTimeInclusive = new(0, 1, 1), endTimeExclusive = new(0, 1, 15), isLunarTime = true,
+        }),
+        (PackedEvents.SummerFeast,
+            new() { ID = TimedEventID.JULY_FOURTH, startTimeInclusive = new(0, 6, 27), endTimeExclusive = new(0, 7, 11) }),
     ];
 
-    /// <param name="today">In the player's own time.</param>
-    public static IReadOnlyList<Message> Current(DateTime today)
+    /// <summary>Those of today.</summary>
+    public static IReadOnlyList<Message> Current()
     {
         if (TolvinGameController.Instance.LifeTimeUpgrades < LeastUpgrades)
         {
@@ -23,16 +33,11 @@ public static class PackedEventMessages
         }
 
         List<Message> messages = [];
-        foreach ((string id, int month, int day, int days) in s_calendar)
+        foreach ((string id, TimedEvent season) in s_calendar)
         {
-            // A feast that began last year may go on.
-            for (int year = today.Year - 1; year <= today.Year; year++)
+            if (season.GetOpenDays() is (DateTime start, DateTime end))
             {
-                DateTime start = new(year, month, day);
-                if (today >= start && today < start.AddDays(days))
-                {
-                    messages.Add(Create(id, start, start.AddDays(days)));
-                }
+                messages.Add(Create(id, start, end));
             }
         }
 

@@ -7,6 +7,8 @@ public static class PackedEvents
 {
     public const string WinterFeast = "WinterFeast";
     public const string HauntedWeek = "HauntedWeek";
+    public const string LunarNewYear = "LunarNewYear";
+    public const string SummerFeast = "SummerFeast";
 
     /// <summary>A new set each time, because the running game tunes its own.</summary>
     public static EventDatabase Create() => new(
@@ -21,18 +23,7 @@ public static class PackedEvents
             TokenEffectData = TokenEffectDatabase.Packed[TokenEffect.BoostRooms],
             TokenVariableA = "Game10_Games",
             TokenVariableB = "200",
-            MusicData = new()
-            {
-                ID = "Xmas",
-                IsEventOnly = true,
-                MusicAlbumType = MusicAlbumType.Xmas,
-                MusicTrackBindings =
-                [
-                    new(MusicTrackType.XMasTheme0, "XMasTheme0"),
-                    new(MusicTrackType.XMasTheme1, "XMasTheme1"),
-                    new(MusicTrackType.XMasTheme2, "XMasTheme2"),
-                ],
-            },
+            MusicData = CreateAlbum(MusicAlbumType.Xmas, MusicTrackType.XMasTheme0),
             StoreData = new() { ID = WinterFeast },
             BrakmorData = new() { ID = "christmas", IsEventOnly = true },
             BrakmorChance = 50,
@@ -58,18 +49,7 @@ public static class PackedEvents
             TokenEffectData = TokenEffectDatabase.Packed[TokenEffect.BoostRooms],
             TokenVariableA = "Game10_Games",
             TokenVariableB = "200",
-            MusicData = new()
-            {
-                ID = "Halloween",
-                IsEventOnly = true,
-                MusicAlbumType = MusicAlbumType.Halloween,
-                MusicTrackBindings =
-                [
-                    new(MusicTrackType.HalloweenTheme0, "HalloweenTheme0"),
-                    new(MusicTrackType.HalloweenTheme1, "HalloweenTheme1"),
-                    new(MusicTrackType.HalloweenTheme2, "HalloweenTheme2"),
-                ],
-            },
+            MusicData = CreateAlbum(MusicAlbumType.Halloween, MusicTrackType.HalloweenTheme0),
             StoreData = new() { ID = HauntedWeek },
             BrakmorData = new() { ID = "zombies" },
             BrakmorChance = 50,
@@ -85,5 +65,66 @@ public static class PackedEvents
                 new("Token", 3500),
             ],
         },
+        new()
+        {
+            ID = LunarNewYear,
+            LocalisationId = "Event_LunarNewYear",
+            EventIntroLocalisationId = "Event_LunarNewYear_Intro",
+            CurrencyData = new() { ID = "Envelopes" },
+            TokenIconData = new() { ID = "PaperDragon" },
+            TokenEffectData = TokenEffectDatabase.Packed[TokenEffect.BoostRooms],
+            TokenVariableA = "Game9_Games",
+            TokenVariableB = "200",
+            MusicData = CreateAlbum(MusicAlbumType.LunarNewYear, MusicTrackType.LunarTheme0),
+            StoreData = new() { ID = LunarNewYear },
+            BrakmorData = new() { ID = "fireworks" },
+            BrakmorChance = 50,
+            PestAttachData = new() { ID = "DragonHat", Attachment = "LunarNewYear" },
+            PestSpawnChance = 45,
+            PestCurrencyRange = (3, 6),
+            IncidentData = new() { ID = "Incident_Jungle" },
+            IncidentSpawnChance = 65,
+            IncidentCurrencyRange = (12, 21),
+            Rewards =
+            [
+                new("Gold", 50, 10), new("Oddballs", 220), new("Token", 600), new("Gold", 1400, 40), new("Oddballs", 3000, 3),
+                new("Token", 5000),
+            ],
+        },
+        new()
+        {
+            ID = SummerFeast,
+            LocalisationId = "Event_SummerFeast",
+            EventIntroLocalisationId = "Event_SummerFeast_Intro",
+            CurrencyData = new() { ID = "IceLollies" },
+            TokenIconData = new() { ID = "Firework" },
+            TokenEffectData = TokenEffectDatabase.Packed[TokenEffect.BoostRooms],
+            TokenVariableA = "Game8_Games",
+            TokenVariableB = "200",
+            MusicData = CreateAlbum(MusicAlbumType.Summer, MusicTrackType.SummerTheme0),
+            StoreData = new() { ID = SummerFeast },
+            BrakmorData = new() { ID = "sunrise" },
+            BrakmorChance = 50,
+            PestAttachData = new() { ID = "SunHat", Attachment = "JulyFourth" },
+            PestSpawnChance = 45,
+            PestCurrencyRange = (3, 6),
+            IncidentData = new() { ID = "Incident_Fire" },
+            IncidentSpawnChance = 65,
+            IncidentCurrencyRange = (12, 21),
+            Rewards =
+            [
+                new("Gold", 50, 10), new("Oddballs", 220), new("Token", 600), new("Gold", 1400, 40), new("Oddballs", 3000, 3),
+                new("Token", 5000),
+            ],
+        },
     ]);
+
+    /// <param name="first">Two others follow it.</param>
+    private static MusicData CreateAlbum(MusicAlbumType album, MusicTrackType first) => new()
+    {
+        ID = album.ToString(),
+        IsEventOnly = true,
+        MusicAlbumType = album,
+        MusicTrackBindings = [.. Enumerable.Range(0, 3).Select(next => new MusicTrackBinding(first + next, (first + next).ToString()))],
+    };
 }

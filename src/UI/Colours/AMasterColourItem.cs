@@ -65,3 +65,16 @@ public sealed class MasterColourShadowOrOutline : AMasterColourItem<SmartTextSha
 {
     protected override void Apply(SmartTextShadow target, Colour colour) => target.EffectColor = colour;
 }
+
+/// <summary>For a value of the shader that a text has of its own. Other texts with the same material keep theirs.</summary>
+public sealed class MasterColourRenderer : AMasterColourItem<TextGraphic>
+{
+    /// <summary>The value's name in the shader.</summary>
+    public string PropertyName { get; set; } = "";
+
+    protected override void Apply(TextGraphic target, Colour colour)
+    {
+        target.Material = target.Material?.Copy();
+        target.Material?.Set(PropertyName, colour);
+    }
+}

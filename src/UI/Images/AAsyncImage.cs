@@ -51,6 +51,14 @@ public abstract class AAsyncImage<T> : Component where T : class
         FadeGroup.Alpha = 0;
     }
 
+    /// <summary>Changes what is shown without loading anything.</summary>
+    public void FadeOutAndIn(Action onFadedOut)
+    {
+        ClearState();
+        onFadedOut();
+        FadeGroup.Alpha = 1;
+    }
+
     /// <summary>Done when the content is there.</summary>
     protected abstract Task Load(T asset, CancellationToken cancellationToken);
 

@@ -65,9 +65,9 @@ public sealed partial class SmartTextInputField
 
     private void FollowComposition()
     {
-        if (m_shownComposition != Composition)
+        if (m_shownComposition != compositionString)
         {
-            m_shownComposition = Composition;
+            m_shownComposition = compositionString;
             UpdateLabel();
         }
     }

@@ -28,7 +28,7 @@ public sealed partial class SmartTextInputField
     /// <summary>Takes in what was pasted. Without rules for single characters all of it arrives at once.</summary>
     private void Append(string input)
     {
-        if (readOnly)
+        if (readOnly || !InPlaceEditing)
         {
             return;
         }
@@ -61,7 +61,7 @@ public sealed partial class SmartTextInputField
 
     private void Append(char input)
     {
-        if (readOnly || char.IsSurrogate(input) || !IsText(input) || m_Text.Length >= MostTyped && !HasSelection)
+        if (readOnly || !InPlaceEditing || char.IsSurrogate(input) || !IsText(input) || m_Text.Length >= MostTyped && !HasSelection)
         {
             return;
         }

@@ -10,6 +10,7 @@ public sealed partial class SmartTextInputField
     private const float MostSquaredPixelsApart = 5;
     private const float kHScrollSpeed = 0.05f;
     private const float kVScrollSpeed = 0.1f;
+    private const char EndOfText = '\u0003';
 
     [NotStored]
     private string m_OriginalText = "";
@@ -32,7 +33,19 @@ public sealed partial class SmartTextInputField
     private Vector2 PointInLabel => m_TextComponent!.Object.ToLocal(Pointer.Position);
 
     /// <summary>Editing begins with the next frame.</summary>
-    public void ActivateInputField() => m_ShouldActivateNextUpdate |= m_TextComponent is not null && IsActiveAndEnabled && IsInteractable();
+    public void ActivateInputField()
+    {
+        if (m_TextComponent is null || !IsActiveAndEnabled || !IsInteractable())
+        {
+            return;
+        }
+
+        m_ShouldActivateNextUpdate = true;
+        if (isFocused && m_Keyboard is { Status: not OnScreenKeyboardStatus.Visible })
+        {
+            OpenKeyboard();
+        }
+    }
 
     public void DeactivateInputField()
     {
@@ -53,6 +66,7 @@ public sealed partial class SmartTextInputField
             onEndEdit?.Invoke(m_Text);
         }
 
+        CloseKeyboard();
         Select(0, 0);
         m_TextComponent?.Object.Rect!.AnchoredPosition = Vector2.Zero;
         UpdateLabel();
@@ -106,7 +120,7 @@ public sealed partial class SmartTextInputField
         }
     }
 
-    public void OnBeginDrag() => m_UpdateDrag = isFocused;
+    public void OnBeginDrag() => m_UpdateDrag = isFocused && (InPlaceEditing || shouldHideMobileInput);
 
     public void OnDrag()
     {
@@ -120,6 +134,13 @@ public sealed partial class SmartTextInputField
 
     public void OnKey(in KeyEvent key)
     {
+        if (isFocused && m_shownComposition.Length > 0 && compositionString.Length == 0 && key is { Character: '\0', Modifiers: 0 })
+        {
+            // It has only ended what was being put together: escape, say, must not end the editing as well.
+            FollowComposition();
+            return;
+        }
+
         if (!isFocused || KeyPressed(key) == EditState.Continue)
         {
             return;
@@ -156,6 +177,7 @@ public sealed partial class SmartTextInputField
         {
             FollowDragOutside();
             FollowComposition();
+            FollowKeyboard();
         }
 
         UpdateGeometry();
@@ -168,7 +190,8 @@ public sealed partial class SmartTextInputField
         isFocused = true;
         wasCanceled = false;
         m_OriginalText = m_Text;
-        SelectAll();
+        OpenKeyboard();
+        Select(m_Text.Length, InPlaceEditing ? 0 : m_Text.Length);
         UpdateLabel();
     }
 
@@ -245,7 +268,6 @@ public sealed partial class SmartTextInputField
 
     private void Type(char character)
     {
-        const char EndOfText = '\u0003';
         character = character is '\r' or EndOfText ? '\n' : character;
         bool isBreak = character is '\t' or '\n';
         if (isBreak ? multiLine : character is not ('\0' or '\u007F') && m_TextComponent?.activeFont?.Find(character) is not null)

@@ -23,18 +23,18 @@ public sealed partial class SmartTextInputField
 
     public int selectionAnchorPosition
     {
-        get => m_CaretPosition + Composition.Length;
+        get => m_CaretPosition + compositionString.Length;
         set => SetPosition(ref m_CaretPosition, value);
     }
 
     public int selectionFocusPosition
     {
-        get => m_CaretSelectPosition + Composition.Length;
+        get => m_CaretSelectPosition + compositionString.Length;
         set => SetPosition(ref m_CaretSelectPosition, value);
     }
 
     /// <summary>What an input method is putting together for this field.</summary>
-    private string Composition => isFocused && Selection.Current == Object ? Keyboard.Composition : "";
+    private string compositionString => isFocused && Selection.Current == Object ? Keyboard.Composition : "";
 
     public void SelectAll() => Select(m_Text.Length, 0);
 
@@ -138,7 +138,7 @@ public sealed partial class SmartTextInputField
 
     private void SetPosition(ref int field, int value)
     {
-        if (Composition.Length == 0)
+        if (compositionString.Length == 0)
         {
             field = Math.Clamp(value, 0, m_Text.Length);
             RestartBlink();

@@ -95,6 +95,7 @@ public sealed partial class SmartTextInputField : Selectable, IKeyListener, ICli
         set
         {
             field = Math.Max(0, value);
+            m_Keyboard?.CharacterLimit = field;
             UpdateLabel();
         }
     }
@@ -146,6 +147,7 @@ public sealed partial class SmartTextInputField : Selectable, IKeyListener, ICli
 
     public void SendOnValueChangedAndUpdateLabel()
     {
+        TellKeyboard();
         onValueChanged?.Invoke(m_Text);
         UpdateLabel();
     }
@@ -199,6 +201,15 @@ public sealed partial class SmartTextInputField : Selectable, IKeyListener, ICli
             ContentType.Name => CharacterValidation.Name,
             ContentType.EmailAddress => CharacterValidation.EmailAddress,
             _ => CharacterValidation.None,
+        };
+        keyboardType = type switch
+        {
+            ContentType.IntegerNumber or ContentType.Pin => OnScreenKeyboardType.NumberPad,
+            ContentType.DecimalNumber => OnScreenKeyboardType.NumbersAndPunctuation,
+            ContentType.Alphanumeric => OnScreenKeyboardType.ASCIICapable,
+            ContentType.Name => OnScreenKeyboardType.NamePhonePad,
+            ContentType.EmailAddress => OnScreenKeyboardType.EmailAddress,
+            _ => OnScreenKeyboardType.Default,
         };
         m_ContentType = type;
     }
@@ -255,6 +266,7 @@ public sealed partial class SmartTextInputField : Selectable, IKeyListener, ICli
         }
 
         m_CaretSelectPosition = Math.Min(m_CaretSelectPosition, m_Text.Length);
+        TellKeyboard();
         if (notifies)
         {
             onValueChanged?.Invoke(m_Text);
@@ -270,7 +282,7 @@ public sealed partial class SmartTextInputField : Selectable, IKeyListener, ICli
             return;
         }
 
-        string shown = Composition.Length == 0 ? m_Text : m_Text.Insert(m_CaretPosition, Composition);
+        string shown = compositionString.Length == 0 ? m_Text : m_Text.Insert(m_CaretPosition, compositionString);
         shown = inputType == InputType.Password ? new string(asteriskChar, shown.Length) : shown;
         placeholder?.Enabled = shown.Length == 0;
         m_TextComponent.text = shown;

@@ -9,7 +9,7 @@ namespace BrakmorTolvin.UI;
 /// <see cref="SoftMaskable"/> take part. Masks within masks add up, to four at most. The game itself doesn't use it: its lists use
 /// <c>ClipRect</c>.
 /// </summary>
-public sealed class SoftMask : Component, IVisual
+public sealed partial class SoftMask : Component, IVisual
 {
     public const int MAX_NESTED_DEPTH = 4;
 
@@ -26,6 +26,16 @@ public sealed class SoftMask : Component, IVisual
         Simple,
         Sliced,
         Tiled,
+    }
+
+    /// <summary>How a shader says that it masks by itself, in its tag "SoftMaskMaterial".</summary>
+    public enum ShaderType
+    {
+        SupportedAuto,
+
+        /// <summary>Its material is used as it is, so all graphics that share it show the mask that was drawn last.</summary>
+        SupportedManual,
+        Unsupported,
     }
 
     /// <summary>The innermost mask around what is being drawn at the moment.</summary>
@@ -56,6 +66,22 @@ public sealed class SoftMask : Component, IVisual
     internal SingleMaskParameters Parameters { get; } = new();
 
     internal CanvasRect? MaskTransform => SeperateMask ?? Object.Rect;
+
+    public static ShaderType GetShaderType(Material material)
+    {
+        switch (ShaderTags.Find(material.Shader, "SoftMaskMaterial"))
+        {
+            case "Auto":
+                return ShaderType.SupportedAuto;
+            case "Manual":
+                return ShaderType.SupportedManual;
+            case null or "":
+                return ShaderType.Unsupported;
+            case { } other:
+                Log.Error(LogID.UI, "Unknown value for shader tag SoftMaskMaterial: {0}", other);
+                return ShaderType.Unsupported;
+        }
+    }
 
     /// <summary>The material that masks what a base material draws; null when there is no such shader.</summary>
     public Material? GetMaterialReplacement(Material baseMaterial)
@@ -103,9 +129,12 @@ public sealed class SoftMask : Component, IVisual
 
     private static Material? Replace(Material baseMaterial)
     {
-        if (ShaderTags.Find(baseMaterial.Shader, "SoftMaskMaterial") == "Auto")
+        switch (GetShaderType(baseMaterial))
         {
-            return baseMaterial.Copy();
+            case ShaderType.SupportedAuto:
+                return baseMaterial.Copy();
+            case ShaderType.SupportedManual:
+                return baseMaterial;
         }
 
         if (SoftMaskConfig.Instance.FindReplacementShader(baseMaterial.Shader) is not { } shader)

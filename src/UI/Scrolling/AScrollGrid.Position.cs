@@ -73,7 +73,8 @@ public abstract partial class AScrollGrid<TGrid, TProvider>
         return AlignInView(start, length, RowSpacing, alignment);
     }
 
-    public float ScrollPositionForRow(int rowIdx, float alignment) => ToNormalised(AbsolutePositionForRow(rowIdx, alignment));
+    public float ScrollPositionForRow(int rowIdx, float alignment) =>
+        ToNormalised(AbsolutePositionForRow(rowIdx, alignment), LoopingView is null);
 
     public float AbsolutePositionForRow(int rowIdx, float alignment) =>
         AlignInView(m_rows[rowIdx].StartY, m_rows[rowIdx].EndY - m_rows[rowIdx].StartY, RowSpacing, alignment);
@@ -161,7 +162,7 @@ public abstract partial class AScrollGrid<TGrid, TProvider>
         m_beginSnapToMiddleRow = false;
         if (FindMiddleRowIndex() is >= 0 and var row)
         {
-            NormalisedScrollPosition = ToNormalised(AbsolutePositionForRow(row, 0.5f), LoopingView is null);
+            NormalisedScrollPosition = ScrollPositionForRow(row, 0.5f);
             ScrollArea.Velocity = Vector2.Zero;
         }
     }

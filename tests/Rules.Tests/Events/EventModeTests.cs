@@ -11,12 +11,17 @@ public sealed class EventModeTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Theory]
-    [InlineData(2030, 12, 25, PackedEvents.WinterFeast)]
-    [InlineData(2031, 1, 7, PackedEvents.WinterFeast)]
+    [InlineData(2030, 12, 25, "WinterFeast-2030")]
+    [InlineData(2031, 1, 7, "WinterFeast-2030")]
     [InlineData(2031, 1, 8, null)]
-    [InlineData(2031, 10, 31, PackedEvents.HauntedWeek)]
+    [InlineData(2031, 1, 23, "LunarNewYear-2031")]
+    [InlineData(2031, 2, 5, "LunarNewYear-2031")]
+    [InlineData(2031, 2, 6, null)]
+    [InlineData(2031, 6, 27, "SummerFeast-2031")]
+    [InlineData(2031, 7, 11, null)]
+    [InlineData(2031, 10, 31, "HauntedWeek-2031")]
     [InlineData(2031, 11, 2, null)]
-    public void Without_a_backend_events_come_on_their_dates_but_not_to_a_newcomer(int year, int month, int day, string? id)
+    public void Without_a_backend_events_come_on_their_dates_but_not_to_a_newcomer(int year, int month, int day, string? guid)
     {
         DateTime date = new(year, month, day, 12, 0, 0, DateTimeKind.Utc);
         m_game.Sleep(date - m_game.Clock.GetUtcNow().UtcDateTime);
@@ -24,7 +29,7 @@ public sealed class EventModeTests : IDisposable
         Assert.Null(Events.ActiveEvent);
         m_game.Buy(0, 100);
         m_game.Play(61);
-        Assert.Equal(id, Events.ActiveEvent?.ID);
+        Assert.Equal(guid, Events.ActiveEvent is null ? null : Events.ActiveEventProgressData.EventGuid);
     }
 
     [Fact]

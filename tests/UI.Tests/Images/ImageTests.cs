@@ -108,6 +108,8 @@ public sealed class ImageTests : CanvasTest
         Assert.Equal("show c", image.Events[^1]);
         image.Set(null, false);
         Assert.Equal(("unload c", 0f), (image.Events[^1], group.Alpha));
+        image.FadeOutAndIn(() => image.Events.Add("changed"));
+        Assert.Equal(("changed", 1f), (image.Events[^1], group.Alpha));
     }
 
     /// <summary>Left edges of the quads in the first row, and the last right edge.</summary>

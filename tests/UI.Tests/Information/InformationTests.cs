@@ -44,6 +44,11 @@ public sealed class InformationTests : CanvasTest
             Assert.Equal((Colour)0x000010, sprite.Colour);
             sky.UpdateColour();
             Assert.Equal(new Colour(0, 255, 0, 128), sprite.Colour);
+
+            var shared = new Material("text");
+            Label label = Top.AddRect("Text").Add<Label>(label => label.Material = shared);
+            label.Object.Add<MasterColourRenderer>(static item => (item.MasterColourKey, item.PropertyName) = ("Sky", "_Glow"));
+            Assert.Equal((0f, 16 / 255f), (shared.Get("_Glow").Z, label.Material!.Get("_Glow").Z));
         }
         finally
         {

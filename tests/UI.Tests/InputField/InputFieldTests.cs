@@ -210,6 +210,63 @@ public sealed class InputFieldTests : CanvasTest
         Keyboard.Composition = "";
         Write("仮");
         Assert.Equal("ab仮", m_label.text);
+
+        // A key that only throws it away does nothing else.
+        Keyboard.Composition = "か";
+        RunFrame();
+        Keyboard.Composition = "";
+        Press(Key.Escape);
+        Assert.Equal((true, "ab仮", true), (m_field.isFocused, m_label.text, Keyboard.TakesComposition));
+        Press(Key.Escape);
+        Assert.Equal((false, false), (m_field.isFocused, Keyboard.TakesComposition));
+    }
+
+    [Fact]
+    public void The_caret_stands_where_letters_go_in_a_line_that_was_cut_inside_a_word()
+    {
+        m_field.lineType = LineType.MultiLineNewline;
+        m_field.text = new string('漢', 30);
+        Edit();
+        Press(Key.Home, KeyModifiers.Control);
+        Press(Key.End);
+        int end = m_field.caretPosition;
+        float x = Marks[0].Left;
+        Press(Key.Left);
+        Assert.Equal(end - 1, m_field.caretPosition);
+        Assert.InRange(x - Marks[0].Left, 15, 25);
+    }
+
+    [Fact]
+    public void A_keyboard_on_the_screen_holds_the_text()
+    {
+        var keyboard = new ScreenKeyboard();
+        Keyboard.OnScreen = keyboard;
+        try
+        {
+            m_field.contentType = ContentType.IntegerNumber;
+            m_field.text = "12";
+            Edit();
+            Assert.Equal(("12", OnScreenKeyboardType.NumberPad, 2), (keyboard.Text, keyboard.Settings.Type, m_field.caretPosition));
+            keyboard.Text = "12a3";
+            keyboard.Selection = (1, 2);
+            RunFrame();
+            Assert.Equal(("123", "123", "23"), (m_field.text, keyboard.Text, m_field.GetSelectedString()));
+            keyboard.Status = OnScreenKeyboardStatus.Canceled;
+            RunFrame();
+            Assert.Equal((false, "12", "end 12"), (m_field.isFocused, m_field.text, m_events[^1]));
+
+            m_field.contentType = ContentType.Standard;
+            m_field.lineType = LineType.MultiLineSubmit;
+            Edit();
+            keyboard.Text = "done\n";
+            RunFrame();
+            Assert.Equal(["value done", "submit done", "end done"], m_events[^3..]);
+            Assert.Equal((false, OnScreenKeyboardStatus.Hidden), (m_field.isFocused, keyboard.Status));
+        }
+        finally
+        {
+            Keyboard.OnScreen = null;
+        }
     }
 
     private IReadOnlyList<Box> Marks => m_field.Marks;
@@ -234,5 +291,25 @@ public sealed class InputFieldTests : CanvasTest
     {
         Keyboard.Feed(new KeyEvent(key, Modifiers: modifiers));
         RunFrame();
+    }
+
+    private sealed class ScreenKeyboard : IOnScreenKeyboard
+    {
+        public bool AllowsInPlaceEditing => false;
+
+        public OnScreenKeyboardStatus Status { get; set; }
+
+        public string Text { get; set; } = "";
+
+        public (int Start, int Length)? Selection { get; set; }
+
+        public int CharacterLimit { get; set; }
+
+        public OnScreenKeyboardSettings Settings { get; private set; }
+
+        public void Open(string text, in OnScreenKeyboardSettings settings) =>
+            (Text, Settings, Selection, Status) = (text, settings, null, OnScreenKeyboardStatus.Visible);
+
+        public void Hide() => Status = OnScreenKeyboardStatus.Hidden;
     }
 }

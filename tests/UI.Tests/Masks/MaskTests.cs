@@ -39,6 +39,27 @@ public sealed class MaskTests : CanvasTest
     }
 
     [Fact]
+    public void Masks_tell_why_something_stays_as_it_is()
+    {
+        SceneObject item = Top;
+        SoftMask[] masks = [.. Enumerable.Range(0, 6).Select(_ => (item = item.AddRect("Mask")).Add<SoftMask>())];
+        SceneObject plain = item.AddRect("Plain");
+        plain.Add<Sprite>();
+        item.AddRect("Masked").Add<Sprite>(static sprite => sprite.Object.Add<SoftMaskable>());
+        SoftMaskable empty = item.AddRect("Empty").Add<SoftMaskable>();
+        SceneObject grey = item.AddRect("Grey");
+        grey.Add<Sprite>();
+        grey.Add<UIDesaturate>();
+        int tooDeep = 0;
+        List<SceneObject> found = [];
+        SoftMask.FindNestedMasksTooDeep(masks[0].Object, 1, ref tooDeep);
+        SoftMask.FindChildrenWithoutMaskables(masks[0].Object, found);
+        Assert.Equal((6, 2), (masks[5].GetMaskDepth(), tooDeep));
+        Assert.Equal([plain, grey], found);
+        Assert.Equal([empty, grey.Add<SoftMaskable>()], masks[0].FindUnsupportedSoftmaskables());
+    }
+
+    [Fact]
     public void Pieces_of_a_sliced_mask_meet()
     {
         SceneObject item = Top.AddRect("Mask", 0, 0, 100, 10);

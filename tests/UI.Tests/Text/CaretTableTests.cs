@@ -52,6 +52,43 @@ public class CaretTableTests : LayoutTest
         Assert.Null(Generator.InputFieldLines);
     }
 
+    [Theory]
+    [InlineData("one two three\nfour five six seven\n\neight", 300)]
+    [InlineData("one two three\nאבג דהו four\nfive\nsix", 300)]
+    [InlineData("one two three\nfour five six seven\neight", 45)]
+    public void What_is_typed_looks_like_a_new_text(string text, float height)
+    {
+        SmartTextGenerationSettings settings = Settings with
+        {
+            richText = false,
+            cacheForInputField = true,
+            bidiMode = BidiMode.DetectFromText,
+            verticalOverflow = height < 100 ? VerticalWrapMode.Truncate : VerticalWrapMode.Overflow,
+            generationExtents = new(100, height),
+        };
+        Generator.Populate(text, settings);
+        for (int place = 0; place <= text.Length; place++)
+        {
+            Check(text.Insert(place, "x"));
+            Check(text.Insert(place, "\n"));
+            Check(text[..place]);
+            Check(text);
+        }
+
+        void Check(string typed)
+        {
+            var other = new SmartTextGenerator();
+            other.Populate(typed, settings);
+            Generator.Populate(typed, settings);
+            Assert.Equal(other.ComputedDimension, Generator.ComputedDimension);
+            Assert.Equal(other.Glyphs.Used, Generator.Glyphs.Used);
+            Assert.Equal(other.InputFieldLines!.Used, Generator.InputFieldLines!.Used);
+            Assert.Equal(other.InputFieldVisibleTextOrderedChars!.Used, Generator.InputFieldVisibleTextOrderedChars!.Used);
+            Assert.Equal(other.InputFieldRenderToVisibleTextCharIndices!.Used, Generator.InputFieldRenderToVisibleTextCharIndices!.Used);
+            Assert.Equal(other.InputFieldRawToVisibleTextCharIndices!.Used, Generator.InputFieldRawToVisibleTextCharIndices!.Used);
+        }
+    }
+
     private IEnumerable<(int, int)> Lines =>
         Generator.InputFieldLines!.Items.Take(Generator.InputFieldLines.Length).Select(static line => (line.Start, line.End));
 

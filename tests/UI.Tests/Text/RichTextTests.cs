@@ -74,6 +74,23 @@ public sealed class RichTextTests : LayoutTest, IDisposable
         Assert.Equal(Generator.Glyphs.Items[0].Pen, new Vector2(image.Box.Left + 40, image.Box.Bottom));
     }
 
+    [Theory]
+    [InlineData("<img=star/>x", TextAnchor.UpperLeft, -100)]
+    [InlineData("x<img=star/>", TextAnchor.UpperRight, 100)]
+    public void Aligned_by_what_is_drawn_an_image_keeps_to_the_edge(string text, TextAnchor anchor, float edge)
+    {
+        var images = new InlineImageSet(new AInlineImageSet.InlineImageInfo { Key = "star", Image = s_star });
+        Generator.Populate(text, Settings with
+        {
+            alignByGeometry = true,
+            textAnchor = anchor,
+            pivot = new(.5f),
+            generationExtents = new(200, 100),
+        }, images);
+        Box image = Generator.Images[0].Box;
+        Assert.Equal(edge, edge < 0 ? image.Left : image.Right, .01f);
+    }
+
     [Fact]
     public void Later_image_sets_win()
     {

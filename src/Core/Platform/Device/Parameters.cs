@@ -11,7 +11,10 @@ public sealed class Parameters : SimpleSingleton<Parameters>
     private readonly ProjectConfig m_projectConfig = ProjectConfig.Instance;
     private readonly ParametersPlatform m_parameters;
 
-    public Parameters() => m_parameters = ParametersPlatform.OfThisMachine(m_projectConfig);
+    public Parameters() => m_parameters = CreatePlatform(m_projectConfig);
+
+    /// <summary>For a host that knows more of its machine, such as a carrier or an advertising id.</summary>
+    public static Func<ProjectConfig, ParametersPlatform> CreatePlatform { get; set; } = ParametersPlatform.OfThisMachine;
 
     public static string AppName => Instance.m_projectConfig.m_appName;
 

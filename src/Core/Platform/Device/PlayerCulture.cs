@@ -21,6 +21,14 @@ public static class PlayerCulture
         ? Parameters.UnknownParamString
         : new RegionInfo(Current.Name).TwoLetterISORegionName;
 
-    /// <summary>Has to run before the process changes to a culture of its own.</summary>
-    public static void Remember() => s_current ??= CultureInfo.CurrentUICulture;
+    /// <summary>Remembers the player's culture, and has the process use none.</summary>
+    public static void Remember()
+    {
+        // Elsewhere the first look at a LANG that can't be read would end the process: .NET reports it in the very language that it is
+        // looking for. It has to have another one by then.
+        CultureInfo? shown = OperatingSystem.IsWindows() ? CultureInfo.CurrentUICulture : null;
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        s_current ??= shown ?? CultureInfo.InstalledUICulture;
+    }
 }

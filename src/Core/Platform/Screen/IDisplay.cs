@@ -2,7 +2,7 @@ using BrakmorTolvin.Engine;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>What the libraries ask of the display. The program brings the real one.</summary>
+/// <summary>What the libraries ask of the display. The program's window brings the real one.</summary>
 public interface IDisplay
 {
     /// <summary>Seconds until the display may go dark; <see cref="SleepSupressionScope.NEVER_SLEEP"/> keeps it on.</summary>

@@ -9,7 +9,7 @@ internal static class EventModeLayout
 {
     public const float RowHeight = 80;
     public const float CurrencySize = 62;
-    public const float TokenSize = 46;
+    public const float TokenSize = 42;
     public const float ButtonIcon = 56;
     public const uint CollectedCard = 0xE8FFE0;
 
@@ -21,7 +21,7 @@ internal static class EventModeLayout
     private const float PurseTop = EventStages.Height + 8;
     private const float FirstRow = PurseTop + 74;
     private const float TokensTop = FirstRow + Rows * Pitch + 2;
-    private const float TokensHeight = 62;
+    private const float TokensHeight = 96;
     private const float Height = TokensTop + TokensHeight + 20;
 
     /// <param name="layer">The canvas that holds the popups.</param>
@@ -62,14 +62,10 @@ internal static class EventModeLayout
         stage.Picture(0, 0, EventStages.Of(look.Season));
         SceneObject air = stage.AddRect("Air");
         air.Add<ClipRect>();
-        if (look.Season == Season.Christmas)
-        {
-            air.Figure(0, 0, EventDecorations.Snow(new Box(0, -10, EventStages.Width, EventStages.Height), 60));
-        }
+        air.Figure(0, 0, EventStages.Air(look.Season));
 
         const float Middle = EventStages.Width / 2;
-        stage.Figure(Middle - 168, EventStages.Ground, Folk.Figure(
-            new FolkLook(0xE8344A) { Hat = look.Season == Season.Christmas ? Hat.Beanie : Hat.Crown }, FolkGesture.Cheer()), 1.25f);
+        stage.Figure(Middle - 168, EventStages.Ground, Folk.Figure(new FolkLook(0xE8344A) { Hat = look.Hat }, FolkGesture.Cheer()), 1.25f);
         stage.Figure(Middle + 168, EventStages.Ground, Folk.Figure(
             new FolkLook(0x5CC24A) { Skin = FolkLook.MutantSkin, Antennae = true }, FolkGesture.Cheer(1)), 1.25f).Scale = new Vector2(-1.25f, 1.25f);
         stage.Mascot(Middle, EventStages.Ground + 6, static age => Raccoon.Figure(RaccoonPose.Triumph with { Stage = age }), .6f);
@@ -123,21 +119,27 @@ internal static class EventModeLayout
         return item;
     }
 
+    /// <summary>As many rows as there are kinds stand in the middle.</summary>
     private static EventModeTokenContainer ComposeTokens(SceneObject sheet)
     {
-        const int Kinds = 2;
-        const float Half = Inner / Kinds;
+        const int Kinds = 4;
+        const int Columns = 2;
+        const float Half = Inner / Columns;
+        const float RowHeight = 44;
         SceneObject well = sheet.Well(Left, TokensTop, Inner, TokensHeight);
         Label empty = well.Label(16, 0, Inner - 32, TokensHeight - 2, "Event_Tokens_Empty", TextStyle.Body.Centred);
+        SceneObject grid = well.AddRect("Tokens", 0, 0, Inner, TokensHeight - 2);
+        grid.Add<GridLayout>(static layout =>
+            (layout.CellSize, layout.Columns, layout.Alignment) = (new Vector2(Half, RowHeight), Columns, new Vector2(0, .5f)));
         return well.Add<EventModeTokenContainer>(item =>
         {
             item.Empty = empty.Object;
-            item.Tokens = [.. Enumerable.Range(0, Kinds).Select(kind =>
+            item.Tokens = [.. Enumerable.Range(0, Kinds).Select(_ =>
             {
-                SceneObject token = well.AddRect("Token", kind * Half, 0, Half, TokensHeight);
-                Sprite icon = token.Icon(32, TokensHeight / 2, TokenSize, Icon.Bauble);
-                Label quantity = token.Label(58, 0, 42, TokensHeight - 2, "", new TextStyle(22, Theme.Ink));
-                Label effect = token.Text(100, 0, Half - 108, TokensHeight - 2, "", TextStyle.Gain with { Wraps = true, Size = 16 });
+                SceneObject token = grid.AddRect("Token", 0, 0, Half, RowHeight);
+                Sprite icon = token.Icon(32, RowHeight / 2, TokenSize, Icon.Bauble);
+                Label quantity = token.Label(58, 0, 42, RowHeight, "", new TextStyle(22, Theme.Ink));
+                Label effect = token.Text(100, 0, Half - 108, RowHeight, "", TextStyle.Gain with { Wraps = true, Size = 16 });
                 return (token, icon, quantity, effect);
             })];
         });

@@ -1,9 +1,6 @@
 namespace BrakmorTolvin.Rules;
 
-/// <summary>
-/// A season that comes back every year, such as Christmas, and the days on which it is open. The game itself doesn't use it: its dates are
-/// in <c>PackedEvents</c>.
-/// </summary>
+/// <summary>A season that comes back every year, such as Christmas, and the days on which it is open.</summary>
 public sealed class TimedEvent
 {
     public TimedEventID ID;
@@ -19,11 +16,14 @@ public sealed class TimedEvent
     private DateTime m_cachedStart;
     private DateTime m_cachedEnd;
 
-    public bool ShouldLockEvent()
+    public bool ShouldLockEvent() => GetOpenDays() is null;
+
+    /// <summary>From the first day up to, but without, the second; none while the season is closed.</summary>
+    public (DateTime Start, DateTime End)? GetOpenDays()
     {
-        SetupStartEndDateTime();
-        DateTime now = isUTCTime ? Time.UtcDate : Time.LocalNow;
-        return now < m_cachedStart || now >= m_cachedEnd;
+        DateTime today = (isUTCTime ? Time.UtcDate : Time.LocalNow).Date;
+        SetupStartEndDateTime(today);
+        return today >= m_cachedStart && today < m_cachedEnd ? (m_cachedStart, m_cachedEnd) : null;
     }
 
     /// <summary>0 stands for today's value. A negative one counts back: years from this one, months and days from the end.</summary>
@@ -45,30 +45,34 @@ public sealed class TimedEvent
         return new DateTime(year, month, day);
     }
 
-    private void SetupStartEndDateTime()
+    private void SetupStartEndDateTime(DateTime today)
     {
-        DateTime today = Time.LocalNow.Date;
         if (today == m_cachedDay)
         {
             return;
         }
 
-        m_cachedStart = CalculateShifted(startTimeInclusive, today);
-        m_cachedEnd = CalculateShifted(endTimeExclusive, today);
-        if (m_cachedEnd.Month < m_cachedStart.Month)
+        // A season that began last year may go on.
+        (m_cachedStart, m_cachedEnd) = CalculateDays(today.AddYears(-1));
+        if (m_cachedEnd <= today)
         {
-            m_cachedEnd = m_cachedEnd.AddYears(1);
+            (m_cachedStart, m_cachedEnd) = CalculateDays(today);
         }
 
         m_cachedDay = today;
     }
 
+    private (DateTime Start, DateTime End) CalculateDays(DateTime today)
+    {
+        DateTime start = CalculateShifted(startTimeInclusive, today);
+        DateTime end = CalculateShifted(endTimeExclusive, today);
+        return (start, end < start ? end.AddYears(1) : end);
+    }
+
     private DateTime CalculateShifted(DateSpecifier dateSpecifier, DateTime today)
     {
         DateTime date = CalculateDateTime(dateSpecifier, today);
-        return isLunarTime
-            ? date.AddMonths(ChineseNewYear.GetMonthOfChineseNewYear(today.Year) - 1).AddDays(ChineseNewYear.GetDayOfChineseNewYear(today.Year) - 1)
-            : date;
+        return isLunarTime ? date.AddDays(ChineseNewYear.CalculateChineseNewYear(today).DayOfYear - 1) : date;
     }
 
     public enum TimedEventID

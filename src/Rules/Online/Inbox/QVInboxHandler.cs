@@ -32,7 +32,7 @@ public sealed partial class QVInboxHandler : SingletonInstance<QVInboxHandler>
 
         if (!VXOTalvexManager.HasBackend)
         {
-            EventModeManager.Instance.HandleEventMessages(PackedEventMessages.Current(Time.LocalNow));
+            EventModeManager.Instance.HandleEventMessages(PackedEventMessages.Current());
         }
         else if (m_userService is { IsCurrentUserAuthenticated: true })
         {

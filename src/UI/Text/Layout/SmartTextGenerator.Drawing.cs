@@ -23,8 +23,9 @@ public sealed partial class SmartTextGenerator
         m_boxSize = new Vector2(fullWidth, m_settings.generationExtents.Y);
         m_isMirrored = m_settings.mirrorsAnchor && m_bidiContext.IsBidi
             && (m_settings.mirrorsSingleLine || HasSeveralLines(fontSize));
-        m_cachedWidth = 0;
         s_totals.Start(m_settings.lineSpacing);
+        s_totals = KeptTotals ?? s_totals;
+        m_cachedWidth = s_totals.Width;
         if (m_settings.horizontalOverflow == HorizontalWrapMode.Wrap)
         {
             TextWalkerWordWrap(fontSize, LayoutMode.Rendering, m_drawLine);
@@ -34,6 +35,7 @@ public sealed partial class SmartTextGenerator
             TextWalker(fontSize, LayoutMode.Rendering, m_drawLine);
         }
 
+        AppendRest();
         m_cachedHeight = s_totals.Height;
         MoveDown((m_boxSize.Y - m_cachedHeight) * m_settings.textAnchor.Share().Y);
         CompleteInputFieldCache();
@@ -58,12 +60,10 @@ public sealed partial class SmartTextGenerator
 
         m_cachedWidth = MathF.Max(m_cachedWidth, lineWidth);
         (float inkStart, float inkEnd) = m_settings.alignByGeometry ? FindInk(lineWidth) : (0, lineWidth);
-        Vector2 corner = -m_settings.pivot * m_boxSize;
-        float bottom = corner.Y + s_totals.Height;
-        float baseline = bottom - lineHeight * (1 - m_settings.font!.Ascent / m_settings.font.LineHeight);
+        (float bottom, float baseline) = PlaceLine(lineHeight);
         float share = m_settings.textAnchor.Share().X;
         share = m_isMirrored && IsBaseDirectionRTL(s_lineStart) ? 1 - share : share;
-        var pen = new Vector2(corner.X + (m_boxSize.X - (inkEnd - inkStart)) * share - inkStart, baseline);
+        var pen = new Vector2((m_boxSize.X - (inkEnd - inkStart)) * share - inkStart - m_settings.pivot.X * m_boxSize.X, baseline);
 
         BeginInputFieldLine(bottom - lineHeight, bottom);
         for (int place = 0; place < s_displayOrder.Count; place++)
@@ -76,7 +76,15 @@ public sealed partial class SmartTextGenerator
         }
 
         m_charCount += s_lineCharInfoCache.Length;
+        m_inputField?.Ends.Add(new LineEnd(s_totals, lineWidth, lineHeight, m_glyphs.Length));
         return true;
+    }
+
+    /// <summary>The lower edge and the baseline of the last line so far.</summary>
+    private (float Bottom, float Baseline) PlaceLine(float lineHeight)
+    {
+        float bottom = s_totals.Height - m_settings.pivot.Y * m_boxSize.Y;
+        return (bottom, bottom - lineHeight * (1 - m_settings.font!.Ascent / m_settings.font.LineHeight));
     }
 
     private void DrawEntry(in CharData entry, Vector2 pen, int ordinal)

@@ -17,18 +17,13 @@ public sealed partial class SmartTextGenerator
 
     private void PrepareInputFieldCache()
     {
-        if (!m_settings.cacheForInputField)
+        m_inputField = m_settings.cacheForInputField ? m_inputField ?? new InputFieldTables() : null;
+        DropChangedLines();
+        if (m_inputField is not null)
         {
-            m_inputField = null;
-            return;
+            m_inputField.RawToVisible.Resize(m_textLength + 1);
+            m_inputField.RawToVisible.Items.AsSpan(KeptLength..(m_textLength + 1)).Fill(-1);
         }
-
-        m_inputField ??= new InputFieldTables();
-        m_inputField.Lines.Clear();
-        m_inputField.Visible.Clear();
-        m_inputField.RenderToVisible.Clear();
-        m_inputField.RawToVisible.Resize(m_textLength + 1);
-        m_inputField.RawToVisible.Items.AsSpan(0, m_textLength + 1).Fill(-1);
     }
 
     private void MapRawText(int start, int end)
@@ -120,6 +115,9 @@ public sealed partial class SmartTextGenerator
     private sealed class InputFieldTables
     {
         public SimpleDynamicArray<InputFieldLineData> Lines { get; } = new();
+
+        /// <summary>What else is known of each line.</summary>
+        public SimpleDynamicArray<LineEnd> Ends { get; } = new();
 
         public SimpleDynamicArray<InputFieldCharData> Visible { get; } = new();
 

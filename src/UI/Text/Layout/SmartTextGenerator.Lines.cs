@@ -20,7 +20,7 @@ public sealed partial class SmartTextGenerator
 
     private void TextWalker(int baseFontSize, LayoutMode layoutMode, ProcessLineDelegate processLine)
     {
-        if (!StartWalk(baseFontSize))
+        if (!StartWalk(baseFontSize, layoutMode))
         {
             return;
         }
@@ -68,7 +68,7 @@ public sealed partial class SmartTextGenerator
         EndText(layoutMode, processLine);
     }
 
-    private bool StartWalk(int baseFontSize)
+    private bool StartWalk(int baseFontSize, LayoutMode layoutMode)
     {
         if (m_settings.font is null)
         {
@@ -76,7 +76,7 @@ public sealed partial class SmartTextGenerator
         }
 
         ResetCharTraversal(baseFontSize);
-        s_lineStart = 0;
+        s_lineStart = s_currChar = layoutMode == LayoutMode.Rendering ? KeptLength : 0;
         ClearLine();
         return true;
     }
@@ -121,7 +121,7 @@ public sealed partial class SmartTextGenerator
     private bool EndParagraph(LayoutMode layoutMode, ProcessLineDelegate processLine)
     {
         AddLineEnd(s_currChar - 1, '\n', layoutMode);
-        return FinishLine(s_currChar, layoutMode, processLine);
+        return FinishLine(s_currChar, layoutMode, processLine) && s_currChar != m_restStart;
     }
 
     private void EndText(LayoutMode layoutMode, ProcessLineDelegate processLine)

@@ -12,7 +12,7 @@ public sealed partial class SmartTextGenerator
 
     private void TextWalkerWordWrap(int baseFontSize, LayoutMode layoutMode, ProcessLineDelegate processLine)
     {
-        if (!StartWalk(baseFontSize))
+        if (!StartWalk(baseFontSize, layoutMode))
         {
             return;
         }

@@ -36,15 +36,23 @@ public sealed partial class SmartTextGenerator
     /// <summary>What is drawn, apart from inline images.</summary>
     public SimpleDynamicArray<PlacedGlyph> Glyphs => m_glyphs;
 
-    /// <summary>The box around everything that is drawn, with room for borders.</summary>
+    /// <summary>The box around everything that is drawn, with room for borders. A long text is taken to be as wide as can be.</summary>
     public Box Bounds
     {
         get
         {
             var bounds = new Box(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
-            foreach (ref readonly PlacedGlyph letter in m_glyphs.Used)
+            if (IsLong)
             {
-                bounds = bounds.Around(letter.Glyph.Ink.Scaled(letter.Size).Moved(letter.Pen).Grown(letter.Size * 0.25f));
+                const float Far = 100_000;
+                bounds = new Box(-Far, m_glyphs.Items[0].Pen.Y, Far, m_glyphs.Items[m_glyphs.Length - 1].Pen.Y).Grown(LargestFontSize);
+            }
+            else
+            {
+                foreach (ref readonly PlacedGlyph letter in m_glyphs.Used)
+                {
+                    bounds = bounds.Around(letter.Glyph.Ink.Scaled(letter.Size).Moved(letter.Pen).Grown(letter.Size * 0.25f));
+                }
             }
 
             foreach (ImageRect image in m_images)
@@ -59,8 +67,7 @@ public sealed partial class SmartTextGenerator
     /// <summary>Of a long text, the letters whose lines may be seen through a box of window pixels.</summary>
     internal Range FindLetters(in Box clip, in Matrix3x2 world)
     {
-        const int ShortText = 2000;
-        if (m_glyphs.Length < ShortText || !Matrix3x2.Invert(world, out Matrix3x2 inverse))
+        if (!IsLong || !Matrix3x2.Invert(world, out Matrix3x2 inverse))
         {
             return Range.All;
         }
@@ -76,9 +83,16 @@ public sealed partial class SmartTextGenerator
 
     public Vector2 ComputedDimension => m_sizeIsCached ? new Vector2(m_cachedWidth, m_cachedHeight) : Vector2.Zero;
 
+    /// <summary>Not worth a look at each of its letters.</summary>
+    private bool IsLong => m_glyphs.Length >= 2000;
+
     private ReadOnlySpan<char> Text => m_text.AsSpan(0, Math.Max(0, m_textLength));
 
-    public void Invalidate() => m_geometryIsCached = m_sizeIsCached = false;
+    public void Invalidate()
+    {
+        m_geometryIsCached = m_sizeIsCached = false;
+        m_unchanged = default;
+    }
 
     public bool IsBaseDirectionRTL(int charIndex) => m_bidiContext.GetParagraphLevel(charIndex) == 1;
 
@@ -103,9 +117,7 @@ public sealed partial class SmartTextGenerator
             return;
         }
 
-        m_glyphs.Clear();
         m_images.Clear();
-        m_charCount = 0;
         m_cachedWidth = 0;
         PrepareInputFieldCache();
         int fontSize = m_settings.fontSize;
@@ -169,7 +181,9 @@ public sealed partial class SmartTextGenerator
             return;
         }
 
+        (int Start, int End) unchanged = m_geometryIsCached && settings == m_settings ? FindUnchanged(text) : default;
         Invalidate();
+        m_unchanged = unchanged;
         bool isSameReading = isSameText && settings.bidiMode == m_settings.bidiMode
             && settings.richText == m_settings.richText && settings.plainMarkup == m_settings.plainMarkup;
         m_settings = settings;

@@ -20,6 +20,13 @@ internal static class SyllableJoining
     {
         for (int start = 0; start < text.Length - 1;)
         {
+            // Most texts have nothing to join.
+            if (text[start + 1] < FirstMark)
+            {
+                start++;
+                continue;
+            }
+
             int end = FindEnd(text, start);
             if (end > start + 1)
             {
@@ -36,11 +43,6 @@ internal static class SyllableJoining
     private static int FindEnd(ReadOnlySpan<char> text, int start)
     {
         char first = text[start];
-        if (text[start + 1] < FirstMark)
-        {
-            return start + 1;
-        }
-
         if (IsDevanagariLetter(first))
         {
             return FindSyllableEnd(text, start);
@@ -51,6 +53,7 @@ internal static class SyllableJoining
         {
             return end + 1;
         }
+
         while (char.IsLetter(first) && end < text.Length && IsLooseMark(text[end]))
         {
             end++;

@@ -4,22 +4,24 @@ namespace BrakmorTolvin.Game.Tests;
 
 public sealed class EventLifeTests : PlayedScreen
 {
-    private static readonly DateTimeOffset s_eve = new(2030, 12, 11, 23, 58, 0, TimeSpan.Zero);
-
     private static EventModeManager Events => EventModeManager.Instance;
 
     private static EventIntroController Raccoon => EventIntroController.Instance;
 
     private static EventModePopup Screen => EventModePopup.Instance;
 
-    [Fact]
-    public void An_event_comes_ends_the_world_its_own_way_and_leaves_nothing_earned_behind()
+    [Theory]
+    [InlineData(PackedEvents.WinterFeast, "2030-12-11 23:58", "christmas", "Festive bauble x2")]
+    [InlineData(PackedEvents.LunarNewYear, "2032-02-10 23:58", "fireworks", "Paper dragon x2")]
+    [InlineData(PackedEvents.SummerFeast, "2031-06-26 23:58", "sunrise", "Festive rocket x2")]
+    public void An_event_comes_ends_the_world_its_own_way_and_leaves_nothing_earned_behind(string id, string eve, string film,
+        string tokens)
     {
         Game.Buy(1, 100);
         Game.Give(1e14);
-        Game.Restart(s_eve - Game.Clock.GetUtcNow());
+        Game.Restart(new DateTimeOffset(DateTime.Parse(eve), TimeSpan.Zero) - Game.Clock.GetUtcNow());
         CloseOthers();
-        Events.ApplyRemoteData("""[{"ID":"WinterFeast","BrakmorChance":100}]""");
+        Events.ApplyRemoteData($$"""[{"ID":"{{id}}","BrakmorChance":100}]""");
         Assert.Null(Events.ActiveEvent);
 
         // It begins while the game runs, and the raccoon leads to its screen.
@@ -43,24 +45,23 @@ public sealed class EventLifeTests : PlayedScreen
         Game.Play(1);
         brakmor.OnRedButtonClicked();
         Game.Play(18);
-        Assert.Equal(("christmas", 1), (brakmor.CurrentBrakmor!.Data.ID, Game.Controller.LifeTimeResets));
+        Assert.Equal((film, 1), (brakmor.CurrentBrakmor!.Data.ID, Game.Controller.LifeTimeResets));
 
         // The game is closed when the event ends.
         Game.Restart(TimeSpan.FromDays(40));
         CloseOthers();
         Assert.Null(Events.ActiveEvent);
         Assert.True(Raccoon.Popup.IsOpen);
-        Assert.Equal("Festive bauble x2",
-            EventModeRewardPopulator.Describe(Events.EventDatabase[PackedEvents.WinterFeast]!, RewardDatabase.Packed["Token"], 2));
-        Assert.Equal((50, 1), (Game.Controller.CurrentGoldTotal, Events.PerksManager.EventTokens[PackedEvents.WinterFeast]));
+        Assert.Equal(tokens, EventModeRewardPopulator.Describe(Events.EventDatabase[id]!, RewardDatabase.Packed["Token"], 2));
+        Assert.Equal((50, 1), (Game.Controller.CurrentGoldTotal, Events.PerksManager.EventTokens[id]));
         PressOn();
         Assert.False(PopupManager.Instance.IsAnyOpen);
 
-        Game.Restart(TimeSpan.FromDays(330));
+        Game.Restart(TimeSpan.FromDays(327));
         CloseOthers();
-        Assert.Equal((PackedEvents.WinterFeast, 0, RewardState.NotReady),
+        Assert.Equal((id, 0, RewardState.NotReady),
             (Events.ActiveEvent?.ID, Game.Controller.EventCurrency, Events.GetRewardState(0)));
-        Assert.Equal((50, 1), (Game.Controller.CurrentGoldTotal, Events.PerksManager.EventTokens[PackedEvents.WinterFeast]));
+        Assert.Equal((50, 1), (Game.Controller.CurrentGoldTotal, Events.PerksManager.EventTokens[id]));
         Assert.True(Raccoon.Popup.IsOpen);
     }
 

@@ -4,29 +4,30 @@ using Raylib_cs;
 namespace BrakmorTolvin.Desktop;
 
 /// <summary>
-/// Hears what Windows tells its windows, and Raylib keeps to itself. When the player shuts the system down or logs off there is no signal,
-/// only two messages, and the process is ended as soon as it has taken the second one. And of a finger that taps the screen Windows tells
-/// once it is up again: the press and the release come in one go, and who looks at the button after that has missed both.
+/// Hears each message that Windows sends to the window. After those of mouse and keys the game looks at the input. And when the player
+/// shuts the system down or logs off there is no signal, only two messages, and the process is ended as soon as it has taken the second one.
 /// </summary>
 internal static unsafe partial class WindowMessages
 {
     private const int Procedure = -4;
     private const uint MayEnd = 0x11;
     private const uint Ends = 0x16;
-    private const uint ButtonPressed = 0x201;
+    private const uint FirstInput = 0x100;
+    private const uint LastInput = 0x20E;
+    private const uint KeyDown = 0x100;
+    private const uint SystemKeyDown = 0x104;
+    private const uint Wheel = 0x20A;
+    private const uint SidewaysWheel = 0x20E;
 
-    private static Action? s_end;
     private static IntPtr s_next;
 
-    /// <param name="end">Saves all there is to save, on the main thread; the process ends after it.</param>
-    public static void Watch(Action end)
+    /// <summary>Saves all there is to save, on the main thread; the process ends after it.</summary>
+    public static Action? End { get; set; }
+
+    public static void Watch()
     {
-        if (OperatingSystem.IsWindows())
-        {
-            s_end = end;
-            delegate* unmanaged<IntPtr, uint, IntPtr, IntPtr, IntPtr> take = &Take;
-            s_next = SetWindowLong((IntPtr)Raylib.GetWindowHandle(), Procedure, (IntPtr)take);
-        }
+        delegate* unmanaged<IntPtr, uint, IntPtr, IntPtr, IntPtr> take = &Take;
+        s_next = SetWindowLong((IntPtr)Raylib.GetWindowHandle(), Procedure, (IntPtr)take);
     }
 
     [UnmanagedCallersOnly]
@@ -39,14 +40,14 @@ internal static unsafe partial class WindowMessages
 
         if (message == Ends && first != 0)
         {
-            s_end?.Invoke();
+            End?.Invoke();
             Environment.Exit(0);
         }
 
         IntPtr answer = CallWindowProcedure(s_next, window, message, first, second);
-        if (message == ButtonPressed)
+        if (message is >= FirstInput and <= LastInput)
         {
-            InputSource.FeedMouse();
+            InputSource.Feed(message is Wheel or SidewaysWheel, message is KeyDown or SystemKeyDown);
         }
 
         return answer;
