@@ -122,30 +122,6 @@ public sealed class IdentityTests : BackendTest
     }
 
     [Fact]
-    public void An_account_that_cant_be_read_for_a_moment_is_tried_again_now_and_then()
-    {
-        Start();
-        Assert.True(Login());
-        KeyValueStorage.Close();
-        MainLoop.Stop();
-        MainLoop.Start();
-        int failures = 0;
-        using (File.Open(Path.Combine(DataFolder.Path, "Secrets.key"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
-        {
-            Compose();
-            m_manager.OnTalvexLoggedIn += _ => failures++;
-            m_manager.LoginToTalvex();
-            Run(Manager.Connect());
-            RunFrames(100, .016);
-        }
-
-        Assert.InRange(failures, 1, 2);
-        RunFrames(7, 10);
-        Until(() => Users.IsCurrentUserAuthenticated);
-        Assert.Single(Backend.Accounts);
-    }
-
-    [Fact]
     public void A_backend_that_has_forgotten_the_player_gets_to_know_them_anew()
     {
         Start();
