@@ -37,7 +37,11 @@ internal sealed class Diary
         RavozorManager.Instance.OnRavozorAdded += oddball => NoteNews(oddball.Key);
         foreach (CurrencyGenerator room in CurrencyGeneratorManager.Instance.Generators)
         {
-            room.OnLevelUp += (_, _, level) => NoteNews($"{room.GeneratorListIndex} {room.ObjectId} {level}");
+            room.OnLevelUp += (_, _, level) =>
+            {
+                GeneratorLevel reached = CurrencyGeneratorManager.Instance.GetLevel(level);
+                NoteNews($"{room.GeneratorListIndex} {room.ObjectId} {reached.Rarity} {reached.StarCount}");
+            };
         }
 
         TolvinGameController.Instance.SectorPurchased += world => Note(Milestone.World(world + 1));

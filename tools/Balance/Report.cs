@@ -31,7 +31,11 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
             static story => story.Days.Take(DaysWithoutLongWaits).Max(static day => day.LongestWait),
             MostWait.TotalMinutes),
         Count("Sittings without anything worth buying", "none", static story => story.Days.Sum(static day => day.IdleSittings), 0),
-        Count("Days in a row without anything never had before", "7 at most", static story => story.LongestTimeWithoutFirsts, 7),
+        Count(
+            "Days in a row without a new upgrade, oddball, star or metal",
+            "21 at most",
+            static story => story.LongestTimeWithoutFirsts,
+            21),
     ];
 
     public string Write() => $"""
@@ -76,6 +80,7 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
           income. Its rooms pay ten times less than their price says; that sets when all 60 are there.
         - The master plan (`Upgrade_All11` to `26`) follows: each step makes all income five times as much. Where steps are closer together
           than three powers of ten the game runs away, where they are ten apart it stands still.
+        - The dearest mutants' upgrades (`Mutation_Greenhouse3` and those after it) stand between those steps, so that late months bring both.
         - Income grows a little more slowly than prices from there on. That keeps who has thirty times as much only some steps ahead, and
           everybody below 1E170 in half a year. Numbers end at 1E308.
         - An ended incident pays about a minute of income. More of that, or of its mutants, adds up to a second economy.
