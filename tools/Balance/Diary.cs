@@ -38,10 +38,7 @@ internal sealed class Diary
         foreach (CurrencyGenerator room in CurrencyGeneratorManager.Instance.Generators)
         {
             room.OnLevelUp += (_, _, level) =>
-            {
-                GeneratorLevel reached = CurrencyGeneratorManager.Instance.GetLevel(level);
-                NoteNews($"{room.GeneratorListIndex} {room.ObjectId} {reached.Rarity} {reached.StarCount}");
-            };
+                NoteNews($"{room.GeneratorListIndex} {room.ObjectId} {CurrencyGeneratorManager.Instance.GetLevel(level).Rarity}");
         }
 
         TolvinGameController.Instance.SectorPurchased += world => Note(Milestone.World(world + 1));
