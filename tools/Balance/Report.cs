@@ -83,8 +83,8 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
           income. Its rooms pay ten times less than their price says; that sets when all 60 are there.
         - The master plan (`Upgrade_All11` to `26`) follows: each step makes all income five times as much. Where steps are closer together
           than three powers of ten the game runs away, where they are ten apart it stands still.
-        - The dearest mutants' upgrades (from `Mutation_Laboratory2` on) stand between those steps. They double a room's speed, which is felt
-          however much a colony earns, as some per cent more income wouldn't be.
+        - The dearest mutants' upgrades (from `Mutation_Laboratory2` on) stand between those steps. Nearly all of them double a room's
+          speed, which is felt however much a colony earns, as some per cent more income wouldn't be.
         - Income grows a little more slowly than prices from there on. That keeps who has thirty times as much only some steps ahead, and
           everybody below 1E170 in half a year. Numbers end at 1E308.
         - An ended incident pays about a minute of income. More of that, or of its mutants, adds up to a second economy.
