@@ -37,7 +37,8 @@ internal sealed class Diary
         RavozorManager.Instance.OnRavozorAdded += oddball => NoteNews(oddball.Key);
         foreach (CurrencyGenerator room in CurrencyGeneratorManager.Instance.Generators)
         {
-            room.OnLevelUp += (_, _, level) => NoteNews($"{room.GeneratorListIndex} {room.ObjectId} {level}");
+            room.OnLevelUp += (_, _, level) =>
+                NoteNews($"{room.GeneratorListIndex} {room.ObjectId} {CurrencyGeneratorManager.Instance.GetLevel(level).Rarity}");
         }
 
         TolvinGameController.Instance.SectorPurchased += world => Note(Milestone.World(world + 1));

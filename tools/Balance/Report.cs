@@ -31,7 +31,11 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
             static story => story.Days.Take(DaysWithoutLongWaits).Max(static day => day.LongestWait),
             MostWait.TotalMinutes),
         Count("Sittings without anything worth buying", "none", static story => story.Days.Sum(static day => day.IdleSittings), 0),
-        Count("Days in a row without anything never had before", "7 at most", static story => story.LongestTimeWithoutFirsts, 7),
+        Count(
+            "Days in a row without a new upgrade, oddball or metal of a room",
+            "14 at most",
+            static story => story.LongestTimeWithoutFirsts,
+            14),
     ];
 
     public string Write() => $"""
@@ -57,6 +61,9 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
         Who holds the button buys in a minute what would otherwise take a whole sitting, and then waits for the next big thing. So the limit of
         {Describe(MostWait)} no longer holds for every day, as it did for players who didn't hold it. Later days with a longer wait: {CountLongWaits()}.
 
+        After day 75 a new thing is nearly always a sight of the master plan or a mutants' upgrade, every week or two. In between the
+        numbers grow, worlds end, and missions and feasts come round again.
+
         ![Cash, rooms, worlds, ends of the world and the longest wait over the days](balance.svg)
 
         ## Ending the world at every chance
@@ -76,6 +83,8 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
           income. Its rooms pay ten times less than their price says; that sets when all 60 are there.
         - The master plan (`Upgrade_All11` to `26`) follows: each step makes all income five times as much. Where steps are closer together
           than three powers of ten the game runs away, where they are ten apart it stands still.
+        - The dearest mutants' upgrades (from `Mutation_Laboratory2` on) stand between those steps. Nearly all of them double a room's
+          speed, which is felt however much a colony earns, as some per cent more income wouldn't be.
         - Income grows a little more slowly than prices from there on. That keeps who has thirty times as much only some steps ahead, and
           everybody below 1E170 in half a year. Numbers end at 1E308.
         - An ended incident pays about a minute of income. More of that, or of its mutants, adds up to a second economy.

@@ -32,7 +32,7 @@ internal sealed record Story(Dictionary<string, TimeSpan> Firsts, List<TimeSpan>
 /// <summary>A day of play and how it ended; cash, rooms and worlds are the most there ever were at once.</summary>
 /// <param name="LongestWait">With the game in view, from one purchase to the next.</param>
 /// <param name="IdleSittings">In which nothing was bought.</param>
-/// <param name="Firsts">Upgrades, levels of rooms and oddballs that the player has never had before.</param>
+/// <param name="Firsts">Upgrades, oddballs and rooms' metals that the player has never had before.</param>
 /// <param name="Gold">All that the player has got so far.</param>
 internal sealed record Day(
     int Number, TimeSpan LongestWait, int IdleSittings, int Firsts, double Cash, double Mutants, double Gold, int Rooms, int Worlds,
