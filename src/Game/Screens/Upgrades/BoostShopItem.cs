@@ -70,8 +70,15 @@ public sealed class BoostShopItem : QVListObjectController
         return true;
     }
 
+    /// <summary>The pill has no room for decimals behind three digits.</summary>
     internal static int WriteGain(double value, Span<char> characters)
     {
+        if (value >= 100)
+        {
+            double word = Math.Pow(1000, Math.Floor(Math.Log10(value) / 3));
+            value = value / word >= 100 ? Math.Floor(value / word) * word : value;
+        }
+
         characters[0] = '+';
         return 1 + TolvinHelpers.StripZeros(characters[1..][..TolvinHelpers.WriteAmount(value, characters[1..])]);
     }

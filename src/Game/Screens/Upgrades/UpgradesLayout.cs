@@ -116,7 +116,7 @@ public static class UpgradesLayout
     {
         BoostShopItem cell = Cell<BoostShopItem>(content, Icon.GoldBars);
         cell.GainPill = cell.Row.Card.Pill(8, 75, 96, 26);
-        cell.Gain = cell.GainPill.Number(7, 0, 82, 25, new TextStyle(18, Colours.White).Centred);
+        cell.Gain = cell.GainPill.Number(4, 0, 88, 25, new TextStyle(18, Colours.White).Centred);
         cell.Gain.Writer = BoostShopItem.WriteGain;
         cell.Got = cell.Row.Card.Text(0, 0, 0, 0, "", new TextStyle(34, Theme.GoldOnDark) { Rim = Theme.RimOf(Theme.Amber) });
         cell.Got.Alpha = 0;
