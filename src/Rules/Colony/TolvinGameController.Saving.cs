@@ -118,7 +118,7 @@ public sealed partial class TolvinGameController
             CurrentSessionCashTotal,
             LifeTimeResets,
             SaveableActions);
-        string mutants = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(stats.LifetimeMutants, 0, false);
+        string mutants = TolvinHelpers.DescribeAmount(InvestorManager.Count(stats.LifetimeMutants), false);
         Cloud.Save(SavedProfiles.Text ?? "", stats, $"{LocalisationManager.Instance.Translate("About_Total_Shares")}: {mutants}");
     }
 }

@@ -61,9 +61,9 @@ public sealed record ProfileUI(
     {
         Cover.Picture = Icons.Picture(Icon.Burrow + game.Environment, CoverSize);
         Name.Text = name;
-        SoftCurrencyText.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(game.Stats!.LifetimeEarnings, 2, true);
+        SoftCurrencyText.Text = TolvinHelpers.DescribeAmount(game.Stats!.LifetimeEarnings);
         PremiumCurrencyText.Text = LocalisationManager.DetailsInUse.Fill("{0}", [(long)game.Gold]);
-        MutantText.Text = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(game.Stats.LifetimeMutants, 0, true);
+        MutantText.Text = TolvinHelpers.DescribeAmount(InvestorManager.Count(game.Stats.LifetimeMutants));
         TimePlayedText.Text = game.TimePlayed is { } played ? Countdown.Describe(played.TotalSeconds) : "-";
         LastSavedAtText.Text = game.Saved == default ? "-" : DateFormatter.ToFormatedDate(ProfileDates.ToLocal(game.Saved));
     }

@@ -53,7 +53,7 @@ internal static class SavedGamesLayout
         string date = DateFormatter.ToFormatedDate(ProfileDates.ToLocal(game.Saved));
         face.Text(82, 40, width - 90 - Amount, 30, $"{game.Machine}, {date}", style with { Size = 18 });
         face.Icon(width - Amount + 8, Height / 2 - 2, 40, Icon.Mutant);
-        string mutants = TolvinHelpers.PrettyPrintDoubleWithLabelStrippingZeros(game.Stats!.LifetimeMutants, 0, true);
+        string mutants = TolvinHelpers.DescribeAmount(InvestorManager.Count(game.Stats!.LifetimeMutants));
         face.Text(width - Amount + 32, 0, Amount - 40, Height - 4, mutants, style);
     }
 

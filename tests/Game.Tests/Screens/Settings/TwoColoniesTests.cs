@@ -21,7 +21,7 @@ public sealed class TwoColoniesTests : IDisposable
         SavedGame own = SavedGame.Parse(File.ReadAllText(Directory.GetFiles(m_folder, "*.json")[0]))!;
         var better = (ValueMap)JSON.Deserialise(own.Profile)!;
         (better["CurrentGoldTotal"], better["Lineage"]) = (1000, "another.1");
-        better.GetMap("InvestorData")!["LifeTimeInvestorsEarned"] = 1000;
+        better.GetMap("InvestorData")!["LifeTimeInvestorsEarned"] = 1000.9;
         File.WriteAllText(Path.Combine(m_folder, $"{SavedGamesFolder.Filename}-other.json"),
             (own with { Machine = "Laptop", Profile = JSON.Serialise(better) }).ToString());
 
@@ -29,7 +29,8 @@ public sealed class TwoColoniesTests : IDisposable
         game.Restart();
         game.Until(static () => Question.Popup.IsOpen);
         game.Play(1);
-        Assert.Equal((true, GameLoaderState.CloudStep, "Laptop"), (isRevealed, GameLoader.Instance.LoadState, Question.ServerProfile.Name.Text));
+        Assert.Equal((true, GameLoaderState.CloudStep, "Laptop", "1,000"),
+            (isRevealed, GameLoader.Instance.LoadState, Question.ServerProfile.Name.Text, Question.ServerProfile.MutantText.Text));
         (takesOther ? (Action)Question.ChooseServer : Question.ChooseLocal)();
         game.Until(static () => GameLoader.Instance.LoadState == GameLoaderState.GameLoaded);
         Assert.Equal(gold, game.Controller.CurrentGoldTotal);
