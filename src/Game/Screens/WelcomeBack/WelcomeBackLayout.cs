@@ -29,6 +29,9 @@ internal static class WelcomeBackLayout
 
         Label description = sheet.Text(Left, StageHeight + 26, Inner, 70, "", new TextStyle(23, Theme.MutedText) { Wraps = true }.Centred);
         Label amount = sheet.AddRect("Amount", 28, StageHeight + 100, Inner, 110).IconText(Icon.Coin, null, new TextStyle(60, Theme.Ink));
+
+        // Some languages have long words for large numbers.
+        amount.SmallestSize = 24;
         QVButton collect = sheet.Button(Left, ButtonTop, Inner, ButtonHeight, Theme.Purple, "Welcome_Back_Collect", static () =>
             WelcomeBackController.Instance.Close(), null, 34).WithCallToAction();
         collect.Object.Add<BackButtonController>(static back => back.Priority = Ui.BackButtonPriority);
