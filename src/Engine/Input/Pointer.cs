@@ -8,7 +8,6 @@ namespace BrakmorTolvin.Engine;
 /// </summary>
 public static class Pointer
 {
-
     private static readonly List<PointerInput> s_fed = [];
     private static SceneObject? s_hovered;
     private static SceneObject? s_pressed;
