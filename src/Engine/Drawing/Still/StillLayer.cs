@@ -11,7 +11,7 @@ internal sealed class StillLayer(TileGrid grid, Texture image, Vector2 corner, b
 {
     private const uint Black = 0xFF000000;
 
-    private readonly List<QuadPart> m_parts = [];
+    private readonly List<QuadPart> m_parts = new(grid.Count);
     private readonly List<Box> m_shown = new(grid.Count);
 
     /// <summary>The name of what each tile holds; null before anything was painted there.</summary>
