@@ -38,7 +38,8 @@ public sealed partial class WindowInputTests : EngineTest
         window.RunFrame();
 
         Vector2[] places = [new(10, 20), new(300, 600), new(50, 200)];
-        Assert.Equal(places.SelectMany(place => new[] { ("down", place * pixelsPerPoint), ("up", place * pixelsPerPoint) }), listener.Heard);
+        Assert.Equal(places.SelectMany(place => new[] { ("down", place * pixelsPerPoint), ("up", place * pixelsPerPoint) }),
+            listener.Heard);
     }
 
     /// <summary>A change of size is the first that the system tells of a window, and names it.</summary>

@@ -64,7 +64,8 @@ public sealed class TopicTests : PlatformTest
     public void Messages_come_to_a_registered_device_alone_and_a_failure_is_told()
     {
         List<string> shown = [];
-        LocalNotifications.CreatePlatform = () => new LocalNotificationsPlatform_Desktop(item => shown.Add(item.Title)) { HasPermission = true };
+        LocalNotifications.CreatePlatform = () =>
+            new LocalNotificationsPlatform_Desktop(item => shown.Add(item.Title)) { HasPermission = true };
         int failures = 0;
         m_service.Refused = "token";
         Push.DeviceRegistrationError += _ => failures++;

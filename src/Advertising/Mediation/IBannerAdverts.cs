@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Adverts;
 
-/// <summary>Strips at the edge of the screen, for a <see cref="IronSourceProvider.Service"/> that has them. The game itself doesn't use it.</summary>
+/// <summary>
+/// Strips at the edge of the screen, for a <see cref="IronSourceProvider.Service"/> that has them. The game itself doesn't use it.
+/// </summary>
 public interface IBannerAdverts
 {
     /// <summary>Begins to fetch a banner, which shows itself as soon as it is there; none where there is nothing to fetch.</summary>

@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Adverts;
 
-/// <summary>Adverts between two screens, for a <see cref="IronSourceProvider.Service"/> that has them. The game itself doesn't use it.</summary>
+/// <summary>
+/// Adverts between two screens, for a <see cref="IronSourceProvider.Service"/> that has them. The game itself doesn't use it.
+/// </summary>
 public interface IInterstitialAdverts
 {
     /// <summary>Whose advert was shown last.</summary>

@@ -31,7 +31,8 @@ public sealed partial class IronSourceProvider
         }
 
         string placement = GetPlacement(placementId);
-        if (m_activeVideos.TryGetValue(placement, out IronSourceVideo? video) && video.State is Video.AdState.Ready or Video.AdState.Showing)
+        if (m_activeVideos.TryGetValue(placement, out IronSourceVideo? video)
+            && video.State is Video.AdState.Ready or Video.AdState.Showing)
         {
             return video;
         }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace BrakmorTolvin.Telemetry;
 
-/// <summary>Turns events into what cloud services take: numbers, and texts of limited length. In this game the cloud is a local file.</summary>
+/// <summary>
+/// Turns events into what cloud services take: numbers, and texts of limited length. In this game the cloud is a local file.
+/// </summary>
 public sealed class AmazonAnalyticsProvider : AnalyticsProvider
 {
     /// <summary>A longer text goes in pieces.</summary>

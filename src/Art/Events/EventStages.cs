@@ -1,6 +1,8 @@
 namespace BrakmorTolvin.Art;
 
-/// <summary>The scenes above the rewards of an event, 652 x 384 from 0, 0, with a flat place in the middle for whoever feasts there.</summary>
+/// <summary>
+/// The scenes above the rewards of an event, 652 x 384 from 0, 0, with a flat place in the middle for whoever feasts there.
+/// </summary>
 public static class EventStages
 {
     public const float Width = 652;

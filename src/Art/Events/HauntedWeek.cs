@@ -37,7 +37,8 @@ internal static class HauntedWeek
         PaintGrave(brush, 254, 296, -4);
         PaintGrave(brush, 438, 294, 6);
         brush.Solid("M-20 330 Q200 296 360 326 T680 318 V420 H-20Z", 0x5A9A4A, 3, .6f, .5f);
-        foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(54, 336, 1.3f), (108, 350, .9f), (606, 344, 1.25f)])
+        foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(54, 336, 1.3f), (108, 350, .9f),
+            (606, 344, 1.25f)])
         {
             brush.Halo(x, y, 52 * size, 0xFFB040, .45f);
             Icons.PaintAt(brush, Icon.Lantern, x, y, size);

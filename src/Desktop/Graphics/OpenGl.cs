@@ -106,7 +106,9 @@ internal static unsafe partial class OpenGl
         BindTexture(FlatTexture, 0);
     }
 
-    /// <summary>Copies between a frame buffer, whose first row is the top one, and the window, which is buffer 0 and has that row last.</summary>
+    /// <summary>
+    /// Copies between a frame buffer, whose first row is the top one, and the window, which is buffer 0 and has that row last.
+    /// </summary>
     public static void Copy(uint from, Vector2 size, uint to, Vector2 newSize)
     {
         s_bindFrame(ReadFrame, from);

@@ -54,7 +54,9 @@ internal static class InputSource
         return false;
     }
 
-    /// <summary>Passes on what the last event has changed. Turns of the wheel and keys held down are seen until the next poll, but count once.</summary>
+    /// <summary>
+    /// Passes on what the last event has changed. Turns of the wheel and keys held down are seen until the next poll, but count once.
+    /// </summary>
     public static void Feed(bool isWheel, bool isKeyDown)
     {
         var mouse = new PointerInput(

@@ -25,7 +25,9 @@ public enum OnScreenKeyboardStatus
 /// </summary>
 public interface IOnScreenKeyboard
 {
-    /// <summary>True when its keys arrive like those of any keyboard. Otherwise it edits a text of its own, and the field follows that.</summary>
+    /// <summary>
+    /// True when its keys arrive like those of any keyboard. Otherwise it edits a text of its own, and the field follows that.
+    /// </summary>
     bool AllowsInPlaceEditing { get; }
 
     /// <summary><see cref="OnScreenKeyboardStatus.Visible"/> from the moment it is opened.</summary>

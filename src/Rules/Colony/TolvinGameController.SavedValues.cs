@@ -46,7 +46,8 @@ public sealed partial class TolvinGameController
         values.Moment("FTONextAvailable", 5, () => FTONextAvailable, moment => FTONextAvailable = moment);
         values.Count("FTOLastShownOnSession", () => FTOLastShownOnSession, count => FTOLastShownOnSession = count);
 
-        values.Add("SecondsPlayed", () => m_secondsPlayed, profile => m_secondsPlayed = profile.Count == 0 ? 0 : ReadSecondsPlayed(profile));
+        values.Add("SecondsPlayed", () => m_secondsPlayed,
+            profile => m_secondsPlayed = profile.Count == 0 ? 0 : ReadSecondsPlayed(profile));
     }
 
     /// <returns>Null for a colony from a time when nobody counted. It stays so, because the months before would be missing.</returns>

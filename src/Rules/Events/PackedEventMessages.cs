@@ -3,7 +3,9 @@ using static BrakmorTolvin.Rules.TimedEvent;
 
 namespace BrakmorTolvin.Rules;
 
-/// <summary>The messages by which the game's own events start, every year on their dates, in a game that has no backend to send any.</summary>
+/// <summary>
+/// The messages by which the game's own events start, every year on their dates, in a game that has no backend to send any.
+/// </summary>
 public static class PackedEventMessages
 {
     /// <summary>Rooms that a newcomer buys first, before the game has something special on top.</summary>

@@ -44,7 +44,8 @@ public sealed class ReminderTests : IDisposable
 
         public bool HasPermission { get; init; } = true;
 
-        public Task<PermissionState> RequestPermission() => Task.FromResult(HasPermission ? PermissionState.Granted : PermissionState.Denied);
+        public Task<PermissionState> RequestPermission() =>
+            Task.FromResult(HasPermission ? PermissionState.Granted : PermissionState.Denied);
 
         public void CancelAllNotifications() => Scheduled.Clear();
 

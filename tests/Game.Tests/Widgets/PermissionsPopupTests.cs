@@ -37,6 +37,7 @@ public sealed class PermissionsPopupTests : PlayedScreen
     {
         public override bool IsPermissionAllowed(PermissionsManager.Permission permission) => false;
 
-        public override Task<bool> RequestPermissions(IReadOnlyList<PermissionsManager.Permission> permissions) => Task.FromResult(isAllowed);
+        public override Task<bool> RequestPermissions(IReadOnlyList<PermissionsManager.Permission> permissions) =>
+            Task.FromResult(isAllowed);
     }
 }

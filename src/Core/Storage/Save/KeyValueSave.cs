@@ -144,7 +144,9 @@ public sealed partial class KeyValueSave
         return chunk;
     }
 
-    /// <summary>Loads the records up to the first damaged one, and returns that damage. A file that can't be opened isn't damaged.</summary>
+    /// <summary>
+    /// Loads the records up to the first damaged one, and returns that damage. A file that can't be opened isn't damaged.
+    /// </summary>
     private KVSChunkCorruptedException? TryRead(Func<KeyValueSaveReader> open)
     {
         uint id = 0;

@@ -110,7 +110,8 @@ internal static class ShareLayout
         share.SaveButton = row.Button(0, 0, width, 88, Theme.Green, "Share_Save", share.Share, Icon.Share, textSize);
         foreach ((int index, IShareDestination destination) in SocialShareManager.Destinations.Index())
         {
-            row.Button((index + 1) * (width + Gap), 0, width, 88, Theme.Blue, null, () => share.ShareWith(destination).Forget(), null, textSize)
+            row.Button((index + 1) * (width + Gap), 0, width, 88, Theme.Blue, null,
+                () => share.ShareWith(destination).Forget(), null, textSize)
                 .Face!.Object.GetBelow<Label>()!.Text = destination.Name;
         }
     }

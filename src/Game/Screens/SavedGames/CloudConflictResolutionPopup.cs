@@ -53,7 +53,8 @@ public sealed class CloudConflictResolutionPopup : Component
 /// <summary>What a profile is worth, for somebody who has to choose one.</summary>
 /// <param name="Cover">The furthest world that the colony has reached.</param>
 public sealed record ProfileUI(
-    Sprite Cover, Label Name, Label SoftCurrencyText, Label PremiumCurrencyText, Label MutantText, Label TimePlayedText, Label LastSavedAtText)
+    Sprite Cover, Label Name, Label SoftCurrencyText, Label PremiumCurrencyText, Label MutantText,
+    Label TimePlayedText, Label LastSavedAtText)
 {
     public const float CoverSize = 92;
 

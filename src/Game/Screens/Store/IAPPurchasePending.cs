@@ -20,7 +20,8 @@ public sealed class IAPPurchasePending : Component
             {
                 key ??= "Store_Pending";
             }
-            else if (transaction.State == Transaction.TransactionState.PendingConsume && !QVPurchaseManager.Instance.IsActivePurchase(transaction))
+            else if (transaction.State == Transaction.TransactionState.PendingConsume
+                && !QVPurchaseManager.Instance.IsActivePurchase(transaction))
             {
                 key = "Welcome_Back_Collect";
             }

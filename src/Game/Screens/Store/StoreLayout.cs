@@ -71,7 +71,9 @@ internal static class StoreLayout
         }
     }
 
-    /// <summary>Puts what comes last below so many rows: the place for an odd product, if it is used, and the row of small buttons.</summary>
+    /// <summary>
+    /// Puts what comes last below so many rows: the place for an odd product, if it is used, and the row of small buttons.
+    /// </summary>
     public static void PlaceLast(SceneObject item, SceneObject foot, int rows)
     {
         item.Rect!.Place(0, TopOf(rows), Inner, StoreCells.StripHeight);

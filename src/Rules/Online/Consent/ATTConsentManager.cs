@@ -22,7 +22,9 @@ public static class ATTConsentManager
     /// <summary>The system asks. Without its yes, every other answer counts as no.</summary>
     public static bool RequiresATT { get; set; }
 
-    /// <summary>Shows the system's question and ends with the answer. The program sets it together with <see cref="RequiresATT"/>.</summary>
+    /// <summary>
+    /// Shows the system's question and ends with the answer. The program sets it together with <see cref="RequiresATT"/>.
+    /// </summary>
     public static Func<Task<AuthorisationStatus>>? Prompt { get; set; }
 
     public static bool IsAuthorised => GetCurrentAuthorisationStatus() == AuthorisationStatus.Authorized;

@@ -58,7 +58,8 @@ public sealed record SavedGame(string Machine, string Description, string Profil
 
         public double Gold { get; } = profile.GetDouble("CurrentGoldTotal");
 
-        public TimeSpan? TimePlayed { get; } = TolvinGameController.ReadSecondsPlayed(profile) is { } seconds ? TimeSpan.FromSeconds(seconds) : null;
+        public TimeSpan? TimePlayed { get; } = TolvinGameController.ReadSecondsPlayed(profile) is { } seconds
+            ? TimeSpan.FromSeconds(seconds) : null;
 
         public int Environment { get; } =
             Math.Clamp(profile.GetMap("CasinoData")?.GetInt("MaxCasinoPurchased") ?? 0, 0, TolvinConstants.NumEnvironments - 1);

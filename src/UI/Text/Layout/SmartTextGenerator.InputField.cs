@@ -107,7 +107,8 @@ public sealed partial class SmartTextGenerator
     }
 
     /// <summary>Where an entry stands in the text and among those on the screen, and the pen's way across it.</summary>
-    public readonly record struct InputFieldCharData(int RawCharIndex, int RenderOrderCharIndex, bool IsRTL, float X1, float X2, bool IsLineEnd)
+    public readonly record struct InputFieldCharData(
+        int RawCharIndex, int RenderOrderCharIndex, bool IsRTL, float X1, float X2, bool IsLineEnd)
     {
         public float Width => X2 - X1;
     }

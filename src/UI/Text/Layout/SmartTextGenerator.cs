@@ -181,7 +181,8 @@ public sealed partial class SmartTextGenerator
             return;
         }
 
-        (int Start, int End) unchanged = m_inputField is not null && m_geometryIsCached && settings == m_settings ? FindUnchanged(text) : default;
+        (int Start, int End) unchanged = m_inputField is not null && m_geometryIsCached && settings == m_settings
+            ? FindUnchanged(text) : default;
         Invalidate();
         m_unchanged = unchanged;
         bool isSameReading = isSameText && settings.bidiMode == m_settings.bidiMode
