@@ -26,6 +26,13 @@ public static partial class TolvinHelpers
         return PrettyPrintDoubleWithLabelStrippingZeros(shown, precision, shortSuffix).Replace(' ', '\u00a0');
     }
 
+    /// <summary>Rounds an amount of three digits before the point down to a whole one, for places without room for more.</summary>
+    public static double DropDecimals(double value)
+    {
+        double word = value < LeastWithWord || !double.IsFinite(value) ? 1 : Math.Pow(10, FindUnit(value) + 2);
+        return value / word >= 100 ? Math.Floor(value / word + Inexactness) * word : value;
+    }
+
     /// <param name="precision">The decimals to write where a number has no word.</param>
     private static double RoundDown(double value, out int precision)
     {

@@ -58,6 +58,15 @@ public sealed class TolvinHelpersTests : EngineTest
     public void What_the_player_gets_is_rounded_down_and_cents_show_where_they_matter(double value, string expected) =>
         Assert.Equal(expected, TolvinHelpers.DescribeAmount(value, false));
 
+    [Theory]
+    [InlineData(12.34, "12.34")]
+    [InlineData(162.5, "162")]
+    [InlineData(123456, "123,456")]
+    [InlineData(1.6299e8, "162 Million")]
+    [InlineData(1.629e7, "16.29 Million")]
+    public void Three_digits_may_stand_without_decimals(double value, string expected) =>
+        Assert.Equal(expected, TolvinHelpers.DescribeAmount(TolvinHelpers.DropDecimals(value), false).Replace('\u00a0', ' '));
+
     [Fact]
     public void Leaves_out_the_zeros_of_round_numbers()
     {

@@ -73,14 +73,9 @@ public sealed class BoostShopItem : QVListObjectController
     /// <summary>The pill has no room for decimals behind three digits.</summary>
     internal static int WriteGain(double value, Span<char> characters)
     {
-        if (value >= 100)
-        {
-            double word = Math.Pow(1000, Math.Floor(Math.Log10(value) / 3));
-            value = value / word >= 100 ? Math.Floor(value / word) * word : value;
-        }
-
         characters[0] = '+';
-        return 1 + TolvinHelpers.StripZeros(characters[1..][..TolvinHelpers.WriteAmount(value, characters[1..])]);
+        int length = TolvinHelpers.WriteAmount(TolvinHelpers.DropDecimals(value), characters[1..]);
+        return 1 + TolvinHelpers.StripZeros(characters[1..][..length]);
     }
 
     protected override bool UpdatePurchaseable() => m_item.IsPurchaseable;
