@@ -12,7 +12,7 @@ public static class ChineseNewYear
     /// <summary>The last one that the calendar knows from its beginning to its end.</summary>
     private const int LastYear = 2100;
 
-    private static readonly Date[] Years = ReadCalendar();
+    private static readonly ChineseLunisolarCalendar s_calendar = new();
 
     public static int GetMonthOfChineseNewYear(int year) => GetDate(year).Month;
 
@@ -24,30 +24,18 @@ public static class ChineseNewYear
     /// <summary>Beyond the known years, the day of the nearest known one.</summary>
     public static DateTime CalculateChineseNewYear(DateTime now)
     {
-        Date date = GetDate(now.Year);
+        DateTime date = GetDate(now.Year);
         return new DateTime(now.Year, date.Month, date.Day);
     }
 
-    private static Date GetDate(int year)
+    private static DateTime GetDate(int year)
     {
-        int index = year - StartingYear;
-        if (index < 0 || index >= Years.Length)
+        int known = Math.Clamp(year, StartingYear, LastYear);
+        if (known != year)
         {
             Log.Error(LogID.CORE, "Can not calculate ChineseNewYear for the year {0}. Perhaps need to add more dates?", year);
         }
 
-        return Years[Math.Clamp(index, 0, Years.Length - 1)];
+        return s_calendar.ToDateTime(known, 1, 1, 0, 0, 0, 0);
     }
-
-    private static Date[] ReadCalendar()
-    {
-        var calendar = new ChineseLunisolarCalendar();
-        return [.. Enumerable.Range(StartingYear, LastYear - StartingYear + 1).Select(year =>
-        {
-            var first = calendar.ToDateTime(year, 1, 1, 0, 0, 0, 0);
-            return new Date(first.Month, first.Day);
-        })];
-    }
-
-    private readonly record struct Date(int Month, int Day);
 }

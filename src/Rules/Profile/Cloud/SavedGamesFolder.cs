@@ -91,7 +91,7 @@ public sealed class SavedGamesFolder(string path, string machine)
             {
                 return new FileInfo(file).Length <= LargestFile ? SavedGame.Parse(FileSwap.ReadText(file)) : null;
             }
-            catch (IOException exception) when (tries < MostTries && exception is not FileNotFoundException)
+            catch (IOException exception) when (tries < MostTries && exception is not (FileNotFoundException or DirectoryNotFoundException))
             {
                 Thread.Sleep(s_pause);
             }
