@@ -26,8 +26,13 @@ public sealed partial class WindowInputTests : EngineTest
         Screen.SetSize(360 * pixelsPerPoint, 640 * pixelsPerPoint);
         Listener listener = Canvas.Create("Top").AddRect("All", 0, 0, 720, 1280).Add<Listener>();
 
+        // The last release arrives while the game looks at the others.
+        Send(display, id, 0, 0, Event.Of(Release, display, id, 50, 200));
+
         // What is put back first comes last.
-        foreach ((int x, int y) in new[] { (50, 200), (300, 600), (10, 20) })
+        PutBack(display, Event.Of(Press, display, id, 50, 200));
+        PutBack(display, Event.Of(Move, display, id, 50, 200));
+        foreach ((int x, int y) in new[] { (300, 600), (10, 20) })
         {
             foreach (int kind in new[] { Release, Press, Move })
             {
@@ -35,6 +40,8 @@ public sealed partial class WindowInputTests : EngineTest
             }
         }
 
+        window.RunFrame();
+        WaitForAll(display, 0);
         window.RunFrame();
 
         Vector2[] places = [new(10, 20), new(300, 600), new(50, 200)];
@@ -69,6 +76,9 @@ public sealed partial class WindowInputTests : EngineTest
 
     [LibraryImport("libX11.so.6", EntryPoint = "XPutBackEvent")]
     private static partial int PutBack(IntPtr display, in Event told);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSendEvent")]
+    private static partial int Send(IntPtr display, nint window, int goesUp, nint mask, in Event sent);
 
     [InlineArray(24)]
     private struct Event

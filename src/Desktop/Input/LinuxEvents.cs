@@ -13,16 +13,15 @@ internal static partial class LinuxEvents
     public static bool Poll()
     {
         IntPtr display = GetDisplay();
-        if (s_held.Count == 0)
+
+        // Each poll ends with a look at the system, so there may be new ones, which belong behind those that are held.
+        for (int waiting = CountWaiting(display); waiting > 0; waiting--)
         {
-            for (int waiting = CountWaiting(display); waiting > 0; waiting--)
-            {
-                Take(display, out Event taken);
-                s_held.Enqueue(taken);
-            }
+            Take(display, out Event taken);
+            s_held.Enqueue(taken);
         }
 
-        // As long as one event is there, Raylib asks the system for no others.
+        // As long as one event is there, Raylib deals with no others.
         if (s_held.TryDequeue(out Event next))
         {
             PutBack(display, next);

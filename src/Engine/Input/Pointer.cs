@@ -46,7 +46,7 @@ public static class Pointer
     /// <summary>Takes in a moment of the device, to be dealt with in the next frame. Feed a press and its release one by one.</summary>
     public static void Feed(in PointerInput input)
     {
-        PointerInput before = s_fed.Count > 0 ? s_fed[^1] with { Wheel = default } : s_last;
+        PointerInput before = (s_fed.Count > 0 ? s_fed[^1] : s_last) with { Wheel = default };
         if (input != before)
         {
             s_fed.Add(input);

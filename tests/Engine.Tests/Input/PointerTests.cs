@@ -44,6 +44,18 @@ public sealed class PointerTests : CanvasTest
     }
 
     [Fact]
+    public void The_wheel_may_turn_in_each_frame()
+    {
+        var turn = new PointerInput(default, false, Vector2.UnitY);
+        for (int frame = 0; frame < 3; frame++)
+        {
+            Pointer.Feed(turn);
+            RunFrame();
+            Assert.Equal(turn.Wheel, Pointer.Wheel);
+        }
+    }
+
+    [Fact]
     public void A_press_that_moves_goes_to_what_can_be_dragged()
     {
         SceneObject list = Top.AddRect("List", 0, 0, 400, 400);
