@@ -36,8 +36,12 @@ internal sealed class GameWindow : IDisposable
         ScreenUtils.Display = new WindowDisplay();
         if (width == 0)
         {
-            Raylib.SetWindowMinSize((int)Screen.DesignSize.X / 2, (int)Screen.DesignSize.Y / 2);
-            Place(WindowPlace.Within(Monitors[Raylib.GetCurrentMonitor()]));
+            var place = WindowPlace.Within(Monitors[Raylib.GetCurrentMonitor()]);
+
+            // The least size has to fit a small screen as well, or its lower edge would hide the buttons there.
+            Raylib.SetWindowMinSize(
+                Math.Min((int)Screen.DesignSize.X / 2, place.Width), Math.Min((int)Screen.DesignSize.Y / 2, place.Height));
+            Place(place);
         }
 
         NoteSize();
