@@ -37,6 +37,7 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         {
             texture.Id = m_spare.Id;
             m_spare = default;
+            Empty(texture);
             return;
         }
 
@@ -57,11 +58,13 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         OpenGl.Allocate(texture.Id, texture.Width, texture.Height, texture.Use == TextureUse.Kept);
         if (texture.IsTarget)
         {
-            uint frame = Rlgl.LoadFramebuffer();
-            Rlgl.FramebufferAttach(frame, texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-            Rlgl.EnableFramebuffer(frame);
+            uint frame = BindFrame(texture);
             m_targets.Add(texture, (frame, texture.Use == TextureUse.Kept ? 0 : OpenGl.AttachStencil(texture.Width, texture.Height)));
             Rlgl.DisableFramebuffer();
+        }
+        else
+        {
+            Empty(texture);
         }
     }
 
@@ -250,6 +253,28 @@ internal sealed unsafe class GraphicsDevice : IGraphicsDevice
         Rlgl.ClearScreenBuffers();
         OpenGl.ClearStencil();
         Rlgl.EnableScissorTest();
+    }
+
+    /// <summary>
+    /// Smoothing reaches a little beyond a picture that is drawn larger than it was painted. What a page held in its former life would
+    /// show there as thin lines.
+    /// </summary>
+    private static void Empty(Texture texture)
+    {
+        uint frame = BindFrame(texture);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.DisableFramebuffer();
+        Rlgl.UnloadFramebuffer(frame);
+    }
+
+    /// <summary>Makes a frame that draws into the texture, and draws to it from now on.</summary>
+    private static uint BindFrame(Texture texture)
+    {
+        uint frame = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(frame, texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.EnableFramebuffer(frame);
+        return frame;
     }
 
     private static void SetBlending(bool isOn)
