@@ -1,14 +1,11 @@
-using System.Globalization;
 using BrakmorTolvin.Engine;
 using Microsoft.Win32.SafeHandles;
 
 namespace BrakmorTolvin.Core;
 
-/// <summary>The steps by which both stores replace a file and keep a damaged one, without a moment of loss.</summary>
+/// <summary>The steps by which both stores replace a file without a moment of loss.</summary>
 internal static class SafeFile
 {
-    private const int DAMAGED_FILES_KEPT = 3;
-
     /// <summary>Whether the file system refused something. Too large a file is an argument error.</summary>
     public static bool IsFileError(Exception e) =>
         e is IOException or UnauthorizedAccessException or ArgumentOutOfRangeException;
@@ -91,36 +88,5 @@ internal static class SafeFile
         using SafeFileHandle file = File.OpenHandle(
             path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
         RandomAccess.FlushToDisk(file);
-    }
-
-    /// <summary>A free name beside <paramref name="path"/> for its damaged content.</summary>
-    public static string NameForDamaged(string path)
-    {
-        string time = DateTime.UtcNow.ToString("yyyyMMdd-HHmmss-fffffff", CultureInfo.InvariantCulture);
-        string name = $"{path}.damaged-{time}";
-        while (File.Exists(name))
-        {
-            name += "x";
-        }
-
-        return name;
-    }
-
-    /// <summary>Deletes all but the newest damaged files beside <paramref name="path"/>.</summary>
-    public static void PruneDamaged(string path)
-    {
-        try
-        {
-            string[] files = Directory.GetFiles(Path.GetDirectoryName(path)!, Path.GetFileName(path) + ".damaged-*");
-            Array.Sort(files, StringComparer.Ordinal);
-            foreach (string? old in files.SkipLast(DAMAGED_FILES_KEPT))
-            {
-                File.Delete(old);
-            }
-        }
-        catch (Exception e) when (IsFileError(e))
-        {
-            Log.Info(LogID.CORE, "Old damaged files stay: {0}", e.Message);
-        }
     }
 }

@@ -31,7 +31,8 @@ public static class Preferences
         }
         catch (JsonException exception)
         {
-            Faults.Report(exception, "Preferences start afresh");
+            Faults.Report(exception, "Damaged preferences are put aside, and start afresh");
+            PutAside(file);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -78,13 +79,32 @@ public static class Preferences
         try
         {
             string temporary = s_file + ".tmp";
-            File.WriteAllBytes(temporary, JsonSerializer.SerializeToUtf8Bytes(s_values, s_layout));
+            using (FileStream stream = File.Create(temporary))
+            {
+                // Otherwise the file can be there after a power failure, and its content not.
+                JsonSerializer.Serialize(stream, s_values, s_layout);
+                stream.Flush(flushToDisk: true);
+            }
+
             FileSwap.Replace(temporary, s_file);
             s_changed = false;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Faults.Report(exception, "Preferences can't be saved");
+        }
+    }
+
+    private static void PutAside(string file)
+    {
+        try
+        {
+            FileSwap.Replace(file, DamagedFiles.NameFor(file));
+            DamagedFiles.Prune(file);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Faults.Report(exception, "Damaged preferences can't be kept");
         }
     }
 

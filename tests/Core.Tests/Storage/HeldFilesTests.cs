@@ -54,6 +54,20 @@ public sealed class HeldFilesTests : StorageTest
         Preferences.Open(null);
     }
 
+    [Fact]
+    public void Damaged_settings_are_kept()
+    {
+        string file = Path.Combine(DataFolder.Path, "preferences.json");
+        File.WriteAllText(file, "damaged");
+        Preferences.Open(file);
+        Preferences.SetInt("Number", 1);
+        Preferences.Save();
+        Assert.Equal("damaged", File.ReadAllText(Assert.Single(Directory.GetFiles(DataFolder.Path, "*.damaged-*"))));
+        Preferences.Open(file);
+        Assert.Equal(1, Preferences.GetInt("Number"));
+        Preferences.Open(null);
+    }
+
     private static FileStream Hold(string name) =>
         File.Open(Path.Combine(DataFolder.Path, name), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
 

@@ -1,3 +1,4 @@
+using BrakmorTolvin.Engine;
 using Microsoft.Win32.SafeHandles;
 
 namespace BrakmorTolvin.Core;
@@ -75,7 +76,7 @@ internal sealed class Journal
             }
         }
 
-        SafeFile.PruneDamaged(m_path);
+        DamagedFiles.Prune(m_path);
     }
 
     public void AddCommand(string name, string key, ReadOnlySpan<Value> arguments)
@@ -342,7 +343,7 @@ internal sealed class Journal
         {
             if (Directory.Exists(m_path))
             {
-                Directory.Move(m_path, SafeFile.NameForDamaged(m_path));
+                Directory.Move(m_path, DamagedFiles.NameFor(m_path));
             }
         }
         catch (Exception e) when (SafeFile.IsFileError(e))

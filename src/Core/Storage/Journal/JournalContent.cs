@@ -1,3 +1,5 @@
+using BrakmorTolvin.Engine;
+
 namespace BrakmorTolvin.Core;
 
 /// <summary>What the journal's files held when the store was opened.</summary>
@@ -47,7 +49,7 @@ internal sealed record JournalContent(
         }
 
         int failurePoint = commands.Count;
-        string damaged = SafeFile.NameForDamaged(path);
+        string damaged = DamagedFiles.NameFor(path);
         DebugJournal.LogJournalDamaged(reader, data.Length, sawEndMarker, Path.GetFileName(damaged));
 
         // What survives of the journal is newer than "previous", which ends with the state that the journal's

@@ -1,3 +1,5 @@
+using BrakmorTolvin.Engine;
+
 namespace BrakmorTolvin.Core;
 
 /// <summary>A save in a ".sav" file, with a ".bak" sibling that holds the save before.</summary>
@@ -30,7 +32,7 @@ public sealed class KeyValueSaveFileStream(string fileName, string basePath) : I
 
     public void KeepDamaged(bool alsoInPlace)
     {
-        string damaged = SafeFile.NameForDamaged(m_filePath);
+        string damaged = DamagedFiles.NameFor(m_filePath);
         if (alsoInPlace)
         {
             File.Copy(m_filePath, damaged);
@@ -40,7 +42,7 @@ public sealed class KeyValueSaveFileStream(string fileName, string basePath) : I
             File.Move(m_filePath, damaged);
         }
 
-        SafeFile.PruneDamaged(m_filePath);
+        DamagedFiles.Prune(m_filePath);
     }
 
     public void DeleteFile()
