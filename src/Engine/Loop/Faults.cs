@@ -14,7 +14,9 @@ public static class Faults
             return;
         }
 
-        Console.Error.WriteLine($"[Engine] {where}: {exception}");
+        // Where a file can't be had, the way through the code tells nothing more.
+        object reason = exception is IOException or UnauthorizedAccessException ? $"{exception.GetType().Name}: {exception.Message}" : exception;
+        Console.Error.WriteLine($"[Engine] {where}: {reason}");
     }
 
     internal static void Report(Exception exception, Component component) =>

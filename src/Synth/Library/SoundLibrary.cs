@@ -9,6 +9,7 @@ public sealed class SoundLibrary
     private readonly Dictionary<string, SoundClip[]> m_effects = [];
     private readonly Dictionary<string, SoundClip> m_tracks = [];
     private readonly string m_folder;
+    private bool m_lacksMusic;
 
     /// <summary>Reads all scores, which takes a moment: do it on a worker thread. Nothing is rendered yet.</summary>
     /// <param name="assets">The folder that holds "sounds" and "music".</param>
@@ -71,8 +72,29 @@ public sealed class SoundLibrary
         return samples;
     });
 
-    private SoundClip MakeTrack(string name, Score score, string text) =>
-        SoundClip.Stream(name, score.Length, new Recording(GetPath(name), text, score).Open, isStereo: true);
+    private SoundClip MakeTrack(string name, Score score, string text)
+    {
+        var recording = new Recording(GetPath(name), text, score);
+        return SoundClip.Stream(name, score.Length, () => Open(recording), isStereo: true);
+    }
+
+    /// <summary>Where the folder takes no files there is no music. One report speaks for all of it.</summary>
+    private PageReader Open(Recording recording)
+    {
+        try
+        {
+            return recording.Open();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            if (!Interlocked.Exchange(ref m_lacksMusic, true))
+            {
+                Faults.Report(exception, "There is no music");
+            }
+
+            return static (_, samples) => samples.Clear();
+        }
+    }
 
     private string GetPath(string name) => Path.Combine(m_folder, name + ".sound");
 

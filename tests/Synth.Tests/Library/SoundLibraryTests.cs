@@ -63,6 +63,25 @@ public sealed class SoundLibraryTests : IDisposable
     }
 
     [Fact]
+    public async Task A_folder_that_takes_no_files_is_told_once()
+    {
+        Write("music/other", "loop\nbar 1\nwood C4");
+        File.WriteAllText(Kept, "in the way");
+        List<string> reports = [];
+        Faults.Handler = (_, where) => reports.Add(where);
+        try
+        {
+            await new SoundLibrary(m_folder, Kept).PrepareAllAsync();
+        }
+        finally
+        {
+            Faults.Handler = null;
+        }
+
+        Assert.Single(reports);
+    }
+
+    [Fact]
     public void Kept_music_sounds_like_the_score()
     {
         Score score = new ScoreFolder(m_folder).Read("song", out _)[0];
