@@ -27,6 +27,9 @@ public sealed partial class CurrencyGenerator(CurrencyGeneratorManager manager, 
     /// <summary>Gives the old and the new level, one step apart.</summary>
     public event Action<CurrencyGenerator, int, int>? OnLevelUp;
 
+    /// <summary>Units that an upgrade gave have brought another metal. Gives the old and the new level.</summary>
+    public event Action<GeneratorLevel, GeneratorLevel>? OnRarityUpgraded;
+
     public event Action<CurrencyGenerator>? OnDataReset;
 
     /// <summary>The room's name in the game data and in the saved profile, unique within its environment.</summary>
@@ -211,6 +214,18 @@ public sealed partial class CurrencyGenerator(CurrencyGeneratorManager manager, 
         }
 
         return previous;
+    }
+
+    /// <summary>After an upgrade: extra units may bring a level, and a faster cycle may be over already.</summary>
+    public void OnUpgraded()
+    {
+        GeneratorLevel previous = RefreshGeneratorLevel(false);
+        if (previous.Rarity != CurrentLevel.Rarity)
+        {
+            OnRarityUpgraded?.Invoke(previous, CurrentLevel);
+        }
+
+        RecalculateTimers();
     }
 
     private void Gain(GeneratorLevel level)

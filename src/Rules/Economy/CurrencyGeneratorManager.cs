@@ -121,13 +121,11 @@ public sealed partial class CurrencyGeneratorManager : SingletonInstance<Currenc
         }
     }
 
-    /// <summary>After an upgrade: extra units may bring a level, and a faster cycle may be over already.</summary>
     public void OnUpgraded()
     {
         foreach (CurrencyGenerator room in m_generators)
         {
-            room.RefreshGeneratorLevel(false);
-            room.RecalculateTimers();
+            room.OnUpgraded();
         }
 
         foreach (CurrencyGeneratorList list in m_generatorLists)

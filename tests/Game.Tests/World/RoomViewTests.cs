@@ -85,6 +85,18 @@ public sealed class RoomViewTests : PlayedScreen
         Assert.Equal(Rarity.Silver, panel.DisplayLevel!.Rarity);
     }
 
+    [Fact]
+    public void Units_of_an_upgrade_furnish_the_room_at_once()
+    {
+        Game.Buy(0, 5);
+        Game.Play(2);
+        RoomProps furniture = Place(0).Object.GetBelow<RoomProps>()!;
+        Assert.DoesNotContain(furniture.Props, static prop => prop.Object.Active && !prop.ActiveOnBronze);
+        Game.BuyUpgrade("FiveMore");
+        Assert.Equal(Rarity.Silver, Game.Room(0).CurrentLevel.Rarity);
+        Assert.All(furniture.Props, static prop => Assert.Equal(prop.ActiveOnSilver, prop.Object.Active));
+    }
+
     [Theory]
     [InlineData(20, true)]
     [InlineData(24, false)]
@@ -139,6 +151,15 @@ public sealed class RoomViewTests : PlayedScreen
         Sector.ScrollRect.VerticalNormalizedPosition = 1;
         Game.Play(1);
         Assert.Same(Game.Room(0).CurrentLevel, Place(0).RoomUI.DisplayLevel);
+
+        // The light of a purchase doesn't stand still over the price for ever.
+        Game.Buy(0);
+        Game.Play(.25);
+        Sector.ScrollRect.VerticalNormalizedPosition = 0;
+        Game.Play(1);
+        Sector.ScrollRect.VerticalNormalizedPosition = 1;
+        Game.Play(1);
+        Assert.Null(Place(0).RoomUI.effectLocator.GetBelow<RoomPurchaseEffect>());
     }
 
     [Fact]

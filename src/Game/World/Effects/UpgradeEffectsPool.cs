@@ -36,6 +36,15 @@ public sealed class UpgradeEffectsPool : VisualsPool<UpgradeEffectsPool>
         effect.Object.Reparent(Container);
     }
 
+    /// <summary>Takes back whatever still plays there.</summary>
+    public void ReturnAll(SceneObject place)
+    {
+        foreach (Effect effect in m_effects.SelectMany(static effects => effects).Where(effect => effect.Object.Parent == place))
+        {
+            ReturnResource(effect);
+        }
+    }
+
     public Effect CreateEffect(Rarity rarity)
     {
         RoomPurchaseEffect effect = PurchaseEffects.CreateUpgrade(Container!, (Metal)rarity);

@@ -113,6 +113,7 @@ public sealed class Room : Component
         Controller.OnDataChanged += OnDataChanged;
         Controller.OnDataReset += OnDataReset;
         Controller.OnLevelUp += OnLevelUp;
+        Controller.OnRarityUpgraded += OnRarityUpgraded;
         Controller.OnPurchased += OnPurchased;
         Controller.OnPurchaseableStateChanged += OnPurchaseableStateChanged;
         Controller.CyclePaid += RoomUI.OnCyclePaid;
@@ -134,6 +135,7 @@ public sealed class Room : Component
         room.OnDataChanged -= OnDataChanged;
         room.OnDataReset -= OnDataReset;
         room.OnLevelUp -= OnLevelUp;
+        room.OnRarityUpgraded -= OnRarityUpgraded;
         room.OnPurchased -= OnPurchased;
         room.OnPurchaseableStateChanged -= OnPurchaseableStateChanged;
         room.CyclePaid -= RoomUI.OnCyclePaid;
@@ -157,6 +159,13 @@ public sealed class Room : Component
         AnimationUI.SetTrigger(RoomPanelClips.UpgradePip);
         RoomUI.UpdateEXP(room);
         RoomUI.UpdateStars();
+    }
+
+    /// <summary>There is no effect to wait for, as after a purchase.</summary>
+    private void OnRarityUpgraded(GeneratorLevel previous, GeneratorLevel current)
+    {
+        SetRarityAnimationState();
+        FireOnRarityChangedAnimEvent(previous, current);
     }
 
     private void OnPurchased(CurrencyGenerator room, PurchaseInfo purchase)

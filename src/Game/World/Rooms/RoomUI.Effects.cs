@@ -67,9 +67,10 @@ public sealed partial class RoomUI
     /// <summary>Brings everything on show up to date at once.</summary>
     public void ForgetEffects()
     {
-        while (m_upgradeInProgress.TryDequeue(out LevelUpVisuals? visuals))
+        m_upgradeInProgress.Clear();
+        if (effectLocator.Children.Count > 0)
         {
-            UpgradeEffectsPool.Instance.ReturnResource(visuals.Effect);
+            UpgradeEffectsPool.Instance.ReturnAll(effectLocator);
         }
     }
 

@@ -182,10 +182,11 @@ public sealed partial class RoomUI : Component
 
     protected override void OnEnabled()
     {
-        if (m_upgradeInProgress.Count > 0)
+        // Out of sight, the effects never came to their height, or stopped in the middle of their light.
+        bool isBehind = m_upgradeInProgress.Count > 0;
+        ForgetEffects();
+        if (isBehind)
         {
-            // Out of sight, the effects never came to their height.
-            ForgetEffects();
             Room.FireOnRarityChangedAnimEvent(DisplayLevel!, DisplayLevel!);
         }
 
