@@ -50,6 +50,7 @@ public class PictureTests
             ClosedRoom.Figure(Rooms.All[3], s_burrow),
             ClosedRoom.Tape(),
         ]),
+        ["planets"] = () => Joint.Group([.. Worlds.All.Select(static (_, world) => new Joint(Planets.Of(world, 252), Stance.Origin))]),
         ["icons"] = () => Joint.Group([.. Enum.GetValues<Icon>().Select(icon => new Joint(Icons.Picture(icon, 64), Stance.Origin))]),
     };
 

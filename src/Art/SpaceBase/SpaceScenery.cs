@@ -38,7 +38,7 @@ public static class SpaceScenery
         }
     }
 
-    private static void PaintPlanet(Brush brush) => brush.At(0, 0, () =>
+    internal static void PaintPlanet(Brush brush) => brush.At(0, 0, () =>
     {
         Shape planet = Circle(0, 0, 108);
         brush.Solid(planet, 0xC9703A, 0, .5f, .3f);

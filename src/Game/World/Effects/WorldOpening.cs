@@ -16,7 +16,7 @@ public sealed class WorldOpening : Component
     private const float SpeedOfRepeats = 2;
 
     private const float Middle = Theme.Page.Width / 2;
-    private const float PlanetSize = 300;
+    private const float PlanetWidth = 252;
     private const float PlanetY = 480;
     private const float WordsY = 740;
     private const float PeopleY = 986;
@@ -57,7 +57,7 @@ public sealed class WorldOpening : Component
 
     /// <summary>What has to be painted by the time of the purchase.</summary>
     internal static IEnumerable<Picture> PicturesOf(int world) =>
-        Joint.Group(Burst(), Light(), Confetti(), People(world)).AllPictures().Append(Planet(world));
+        Joint.Group(Burst(), Light(), Confetti(), People(world)).AllPictures().Append(Planets.Of(world, PlanetWidth));
 
     protected override void OnCreated()
     {
@@ -83,7 +83,7 @@ public sealed class WorldOpening : Component
         column.Figure(0, 0, Burst().StartingAt(Time.Now));
         SceneObject people = column.AddRect("People", 0, PeopleY, 0, 0);
         FigureView.Create(people, People(world.Index));
-        column.AddRect("Planet", Middle, EnvironmentOfferLayout.Card.Top, 0, 0).Add<Sprite>(sprite => sprite.Picture = Planet(world.Index));
+        column.AddRect("Planet", Middle, EnvironmentOfferLayout.Card.Top, 0, 0).Add<Sprite>(sprite => sprite.Picture = Planets.Of(world.Index, PlanetWidth));
         SceneObject words = column.AddRect("Words", Middle, WordsY, 0, 0);
         words.Label(-340, -46, 680, 120, world.Name, new TextStyle(104, Theme.GoldOnDark) { Rim = Theme.DeepPlum }.Centred);
         words.Label(-340, -104, 680, 50, "Location_New", new TextStyle(36, Colours.White) { Rim = Theme.DeepPlum }.Centred);
@@ -91,8 +91,6 @@ public sealed class WorldOpening : Component
         confetti.Add<FadeGroup>();
         FigureView.Create(confetti, Confetti().StartingAt(Time.Now + .25));
     }
-
-    private static Picture Planet(int world) => Icons.Picture(Icon.Burrow + world, PlanetSize);
 
     private static Joint Burst() => Joint.Group(
         Festivity.BurstingCard(EnvironmentOfferLayout.Card, Theme.Cream),

@@ -8,7 +8,7 @@ namespace BrakmorTolvin.Game;
 public sealed class SectorUI : Component
 {
     private const double SecondsUntilRating = 2;
-    private const float PlanetSize = 150;
+    private const float PlanetWidth = 126;
 
     public Sector Sector { get; set; } = null!;
 
@@ -83,7 +83,7 @@ public sealed class SectorUI : Component
 
         foreach (Sprite planet in Planets)
         {
-            planet.Picture = Icons.Picture(Icon.Burrow + Sector.SectorIndex, PlanetSize);
+            planet.Picture = Art.Planets.Of(Sector.SectorIndex, PlanetWidth);
         }
 
         PurchasableInvisibleName?.Text = list.EverPurchased ? LocalisationManager.Instance.Translate(list.Name) : "???";
