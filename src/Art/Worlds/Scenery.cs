@@ -5,11 +5,13 @@ namespace BrakmorTolvin.Art;
 public abstract class Scenery
 {
     private const float PageWidth = Theme.Page.Width;
-    private const float SkyHeight = 480;
     private const float Pitch = Theme.Room.Pitch;
     private const float EdgeWidth = 64;
     private const float Overhang = 40;
     private const int DifferentRows = 4;
+
+    /// <summary>How far up it is from the lip where there are no rooms yet.</summary>
+    protected const float SkyHeight = 480;
 
     /// <summary>Names the world's pictures and their atlas pages.</summary>
     public abstract string Name { get; }

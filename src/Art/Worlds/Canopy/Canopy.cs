@@ -87,8 +87,8 @@ public sealed class Canopy : Scenery
     /// <summary>Sun shafts between the trees, and butterflies.</summary>
     protected override Joint HorizonLife(int neighbours)
     {
-        Picture shaft = Recipes.Light("canopy.shaft", new(-140, -340, 110, -20), brush =>
-            brush.LightShaft(Quad(10, -330, 60, -330, -20, -40, -110, -40), -330, -40, 0xFFF8C0, .3f), .25f, Name);
+        Picture shaft = Recipes.Light("canopy.shaft", new(-140, -SkyHeight, 120, -20), static brush =>
+            brush.LightShaft(Quad(72, -SkyHeight, 101, -SkyHeight, -20, -40, -110, -40), -330, -40, 0xFFF8C0, .3f), .25f, Name);
         return Joint.Group(
             Panorama.Pages(neighbours, page => Effects.Group(4, i => new Joint(shaft, time =>
                 new(190 + i * 170 + page * Theme.Page.Width + Wave(time, .3f, 14, i), 0, 0, 1, 1,

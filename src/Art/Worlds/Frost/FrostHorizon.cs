@@ -39,7 +39,7 @@ internal static class FrostHorizon
     /// <summary>The snow field with icicles below it. Drifts, prints and twigs keep it from being a white stripe.</summary>
     private static void PaintField(Brush brush)
     {
-        Row(48, (i, x) => brush.Solid($"M{x - 8} 2 H{x + 8} L{x + 1} {Scatter.Between(i, 20, 42)}Z", 0xD4ECFF, 1.8f, .9f));
+        Row(48, (i, x) => brush.Solid($"M{x - 8} 2 H{x + 8} L{x + 1} {Scatter.Between(i, 18, 27)}Z", 0xD4ECFF, 1.8f, .9f));
         PaintSnow(brush, Band(x => GroundAt(x) - 14, x => 10 + Roll(x, 12, 4, 1)), -50, 14);
         Row(16, (i, x) =>
         {

@@ -73,14 +73,15 @@ public sealed class Reef : Scenery
     /// <summary>Light shafts. Some stand still, so that they are drawn only once, and the others sway with the waves.</summary>
     protected override Joint SkyLife(int neighbours)
     {
-        const float top = -330;
-        Picture still = Recipes.Light("reef.skyshafts", new(0, top, 720, 0), brush =>
+        const float top = -SkyHeight;
+        const float brightest = -330;
+        Picture still = Recipes.Light("reef.skyshafts", new(0, top, 780, 0), static brush =>
         {
-            brush.LightShaft(Quad(100, top, 135, top, 76, 0, 13, 0), top, 0, 0xB8F8FF, .4f);
-            brush.LightShaft(Quad(643, top, 708, top, 604, 0, 487, 0), top, 0, 0xB8F8FF, .4f);
+            brush.LightShaft(Quad(140, top, 162, top, 76, 0, 13, 0), brightest, 0, 0xB8F8FF, .4f);
+            brush.LightShaft(Quad(714, top, 755, top, 604, 0, 487, 0), brightest, 0, 0xB8F8FF, .4f);
         }, .25f, Name);
-        Picture shaft = Recipes.Light("reef.skyshaft", new(-130, top - 10, 130, 10), brush =>
-            brush.LightShaft(Quad(10, top, 60, top, -20, 0, -110, 0), top, 0, 0xB8F8FF, .5f), .25f, Name);
+        Picture shaft = Recipes.Light("reef.skyshaft", new(-130, top, 130, 10), static brush =>
+            brush.LightShaft(Quad(65, top, 96, top, -20, 0, -110, 0), brightest, 0, 0xB8F8FF, .5f), .25f, Name);
         return Panorama.Pages(neighbours, page => Joint.Group(
             new Joint(still, new Stance(page * Theme.Page.Width, 0)),
             Effects.Group(2, i => new Joint(shaft, time =>

@@ -69,7 +69,7 @@ internal static class ReefHorizon
 
     private static void PaintBell(Brush brush) => brush.At(1300, -44, () =>
     {
-        brush.Line("M0 -44 V-160", 0x2A4A70, 3, .7f);
+        brush.Veil(Block(-1.5f, -156, 3, 112, 0), new(0, -156), new(0, -70), 0x2A4A70, 0, .7f);
         brush.Solid("M-26 2 C-28 -54 28 -54 26 2Z", 0xE8A04A, 2.4f, .9f);
         brush.Solid(Block(-31, -2, 62, 9), 0xC97A3A, 2.2f);
         brush.Solid(Circle(0, -18, 12), 0xC97A3A, 2);

@@ -48,11 +48,11 @@ internal static class StratosHorizon
         PaintBank(brush, -16, 5, 0xDCE8FF);
         PaintPost(brush, 330, 0xFFC52E);
         PaintPost(brush, 1010, 0xFF6B8A);
-        PaintBank(brush, 6, 23, 0xFFF6FB);
+        PaintBank(brush, -5, 23, 0xFFF6FB);
         foreach (float x in (ReadOnlySpan<float>)[236, 470, 790, 1270])
         {
-            StratosThings.PaintNest(brush, x, -14);
-            brush.Soft(Oval(x, -6, 24, 6), White, 1.5f);
+            StratosThings.PaintNest(brush, x, -24);
+            brush.Soft(Oval(x, -16, 24, 6), White, 1.5f);
         }
         PaintKites(brush);
     }
@@ -62,7 +62,7 @@ internal static class StratosHorizon
     {
         const int count = 26;
         List<(float X, float Y, float Radius)> lumps = [];
-        Shape bank = Block(-60, y - 2, Width + 120, 18, 2);
+        Shape bank = Block(-60, y - 2, Width + 120, 28, 2);
         Row(count, (i, x) =>
         {
             float radius = Scatter.Between(i * 3 + seed, 26, 44);
