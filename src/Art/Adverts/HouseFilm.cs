@@ -46,7 +46,13 @@ public sealed record HouseFilm(string Product, string Slogan, uint Colour, Func<
             Raccoon.Figure(later with { TailLeft = true, Stage = stage }).Between(Truth, double.MaxValue)),
         Effects.Group(s_suits.Length, Customer));
 
-    private static Joint Large(Icon icon, Joint around) => Joint.Group(new Joint(Icons.Picture(icon, 250), Stance.Origin), around);
+    /// <summary>An icon as a product, with an outline as fine as the raccoon's.</summary>
+    private static Joint Large(Icon icon, Joint around)
+    {
+        Picture picture = Recipes.Picture($"film.{icon}", new(-155, -155, 155, 155), brush =>
+            Icons.PaintAt(new Brush(brush.Canvas) { OutlineShare = .45f }, icon, 0, 0, 3.9f));
+        return Joint.Group(new Joint(picture, Stance.Origin), around);
+    }
 
     /// <summary>They come running, and then they hop.</summary>
     private static Joint Customer(int index)

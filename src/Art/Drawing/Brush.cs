@@ -8,6 +8,9 @@ public sealed class Brush(SKCanvas canvas)
     /// <summary>Solids also throw a soft shadow on what is behind them: for furniture in front of a wall.</summary>
     public bool ThrowsShadows { get; init; }
 
+    /// <summary>How much of their outline solids get: for what was drawn small and is shown large.</summary>
+    public float OutlineShare { get; init; } = 1;
+
     /// <summary>A lit body: gradient, inner shade and light, and an outline in a dark tone of its colour.</summary>
     public void Solid(Shape shape, uint colour, float outline = 2, float light = .65f, float shade = .45f, float depth = 0)
     {
@@ -30,7 +33,7 @@ public sealed class Brush(SKCanvas canvas)
         });
         if (outline > 0)
         {
-            Line(shape, Dark(colour, .62f), outline);
+            Line(shape, Dark(colour, .62f), outline * OutlineShare);
         }
     }
 
