@@ -48,6 +48,9 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
     /// <summary>Every reward of the event was collected.</summary>
     public bool IsCompleted => CountOf(RewardState.Collected) == (m_activeEvent?.Rewards.Count ?? 0);
 
+    /// <summary>What pays the event's currency, as long as that still buys something; otherwise incidents pay as usual.</summary>
+    public IncidentData? PayingIncident => IsCompleted ? null : ActiveEvent?.IncidentData;
+
     /// <summary>How many rewards the player can collect.</summary>
     public int PendingRewards => CountOf(RewardState.PendingCollection);
 
@@ -96,6 +99,15 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
         if (m_activeEvent is { } active && GetRewardState(index) == RewardState.PendingCollection && TolvinGameController.Instance.CanSave)
         {
             Give(active, index);
+        }
+    }
+
+    /// <summary>The player looks at the event. The first time is saved at once: nobody is introduced to it twice.</summary>
+    public void NoteView()
+    {
+        if (ActiveEventProgressData.ViewCount++ == 0)
+        {
+            TolvinGameController.Instance.SaveData(true);
         }
     }
 

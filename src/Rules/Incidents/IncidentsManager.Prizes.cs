@@ -46,9 +46,9 @@ public sealed partial class IncidentsManager
 
     private static int DrawEventCurrency(Incident incident)
     {
-        EventData? active = EventModeManager.Instance.ActiveEvent;
-        return active is { IncidentData.ID: var special, IncidentCurrencyRange: { Least: >= 0, End: >= 1 } range }
-            && special == incident.IncidentId
+        EventModeManager events = EventModeManager.Instance;
+        return events.PayingIncident?.ID == incident.IncidentId
+            && events.ActiveEvent is { IncidentCurrencyRange: { Least: >= 0, End: >= 1 } range }
             ? RandomSource.Shared.Next(range.Least, range.End)
             : 0;
     }

@@ -42,7 +42,7 @@ public sealed class IncidentTests : IDisposable
     }
 
     [Fact]
-    public void An_event_pays_its_own_currency_for_its_own_kind()
+    public void An_event_pays_its_own_currency_for_its_own_kind_until_every_reward_is_collected()
     {
         m_game.Buy(0);
         IncidentData kind = Incidents.Database[0];
@@ -52,12 +52,20 @@ public sealed class IncidentTests : IDisposable
             IncidentData = kind,
             IncidentSpawnChance = 100,
             IncidentCurrencyRange = (5, 6),
+            Rewards = [new("Gold", 5, 0)],
         }, "guid", long.MaxValue);
         Incident incident = Strike();
         Assert.Equal(kind.ID, incident.IncidentId);
         End(incident);
         Assert.Equal(5, m_game.Controller.EventCurrency);
         Assert.Equal(0, m_game.Controller.CurrentGoldTotal);
+
+        EventModeManager.Instance.CollectedReward(0);
+        Incidents.DestroyIncident(incident);
+        double cash = m_game.Cash;
+        End(Strike());
+        Assert.Equal(5, m_game.Controller.EventCurrency);
+        Assert.True(m_game.Cash > cash);
     }
 
     [Fact]

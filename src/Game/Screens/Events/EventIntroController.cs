@@ -59,7 +59,7 @@ public sealed class EventIntroController : SingletonInstance<EventIntroControlle
         Open(0, active.EventIntroLocalisationId);
         if (active.IsOldEvent)
         {
-            Events.ActiveEventProgressData.ViewCount++;
+            Events.NoteView();
         }
     }
 

@@ -47,7 +47,7 @@ internal static class EventModeLayout
         popup.Object.Add<EventModePopup>(item =>
         {
             (item.Popup, item.Stage, item.TitleText, item.CurrencyIcon, item.CurrencyOwned) = (popup, stage, title, currency, owned);
-            (item.Populators, item.Tokens) = (rows, tokens);
+            (item.Hint, item.Populators, item.Tokens) = (hint, rows, tokens);
         });
     }
 

@@ -22,6 +22,9 @@ public sealed class EventModePopup : SingletonInstance<EventModePopup>
 
     public RollingNumber CurrencyOwned { get; set; } = null!;
 
+    /// <summary>Says where to get more.</summary>
+    public SceneObject Hint { get; set; } = null!;
+
     public EventModeTokenContainer Tokens { get; set; } = null!;
 
     public IReadOnlyList<EventModeRewardPopulator> Populators { get; set; } = [];
@@ -37,7 +40,7 @@ public sealed class EventModePopup : SingletonInstance<EventModePopup>
 
         bool isFirst = Events.ActiveEventProgressData.ViewCount == 0;
         Events.IsScreenOpen = true;
-        Events.ActiveEventProgressData.ViewCount++;
+        Events.NoteView();
         Popup.OpenPopup();
         Refresh();
         if (isFirst)
@@ -63,6 +66,7 @@ public sealed class EventModePopup : SingletonInstance<EventModePopup>
 
         TitleText.SetText(active.LocalisationId);
         CurrencyOwned.Show(Events.ActiveEventProgressData.CurrencyCount);
+        Hint.Active = !Events.IsCompleted;
         for (int row = 0; row < Populators.Count; row++)
         {
             Populators[row].Object.Active = row < active.Rewards.Count;

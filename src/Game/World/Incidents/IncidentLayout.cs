@@ -73,7 +73,7 @@ internal static class IncidentLayout
         closed.Label(76, Top + 44, 350, 24, id + "_Order", new TextStyle(Theme.Type.Body, IncidentPieces.OrderText));
         Box reward = IncidentPieces.Reward;
         SceneObject well = closed.Plate(reward.Left, reward.Top, reward.Width, reward.Height, Panels.Well(IncidentPieces.RewardWell, 17));
-        Icon[] prizes = EventModeManager.Instance.ActiveEvent?.IncidentData?.ID == id
+        Icon[] prizes = EventModeManager.Instance.PayingIncident?.ID == id
             ? [EventLook.Current.CurrencyIcon]
             : [Icon.Coin, Icon.Mutant, Icon.GoldBars];
         foreach ((int index, Icon prize) in prizes.Index())

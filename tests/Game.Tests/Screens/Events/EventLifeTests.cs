@@ -77,6 +77,23 @@ public sealed class EventLifeTests : PlayedScreen
         Assert.Null(Events.ActiveEventIgnoreExpiration);
     }
 
+    [Fact]
+    public void Nobody_is_introduced_twice_or_asked_for_more_than_there_is_to_collect()
+    {
+        Events.StartEvent(Events.EventDatabase[PackedEvents.HauntedWeek]!, "long", Time.UtcNow.ToEpochTimestamp() + 1_000_000);
+        Assert.True(EventIntroController.ShouldShow());
+        Screen.Show();
+        Assert.Contains("\"eventmode_views\":1", CloudSaveManager.GetLocal()!.Profile, StringComparison.Ordinal);
+        Assert.True(Screen.Hint.Active);
+        Game.Controller.AddEventCurrency(Events.ActiveEvent!.Rewards[^1].CurrencyRequired);
+        foreach (EventModeRewardPopulator reward in Screen.Populators)
+        {
+            reward.Button_Collect();
+        }
+
+        Assert.False(Screen.Hint.Active);
+    }
+
     /// <summary>Reads the raccoon's text and goes on.</summary>
     private void PressOn()
     {
