@@ -225,18 +225,39 @@ public sealed class SavedGamesTests : IDisposable
         m_game.Buy(0);
         m_game.Controller.AddGold(7);
         Use();
-        m_takesOther = true;
+        TaskCompletionSource<bool>? answer = null;
+        Cloud.AskPlayer = (_, _) => (answer = new()).Task;
         var other = new SavedGame("", "", Stranger(CloudSaveManager.GetLocal()!));
         Put("stranger", other);
         m_game.TakeThread();
         Task change = isAsked ? Cloud.MeetOthers() : Cloud.TakeBack(other);
-        Until(() => m_questions.Count == (isAsked ? 1 : 0));
+        if (isAsked)
+        {
+            Until(() => answer is not null);
+            answer!.SetResult(true);
+        }
 
-        // The colony is on its way to the folder.
+        // The colony is on its way to the folder, and no frame has run since.
         m_game.Controller.ChangeAtOnce(() => m_game.Controller.AddGold(300));
         Run(change);
         Assert.Equal(500, Gold);
         Assert.Equal(307, GoldOf(Assert.Single(Kept())));
+    }
+
+    [Fact]
+    public void A_choice_also_holds_where_the_folder_is_slow()
+    {
+        m_game.Buy(0);
+        Use();
+        Put("stranger", new SavedGame("", "", Stranger(CloudSaveManager.GetLocal()!)));
+        Cloud.AskPlayer = static (_, _) =>
+        {
+            CloudSaveManager.MostForFolder = TimeSpan.Zero;
+            return Task.FromResult(true);
+        };
+        m_game.TakeThread();
+        Run(Cloud.MeetOthers());
+        Assert.Equal(500, Gold);
     }
 
     [Fact]

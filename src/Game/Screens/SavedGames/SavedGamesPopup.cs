@@ -1,3 +1,4 @@
+using System.Globalization;
 using BrakmorTolvin.Art;
 using BrakmorTolvin.UI;
 
@@ -12,6 +13,7 @@ public sealed class SavedGamesPopup : Component
     private const double SecondsOfDoubleClick = .25;
 
     private string m_path = "";
+    private int m_opened;
     private bool? m_isWritable;
 
     public Popup Popup { get; set; } = null!;
@@ -39,11 +41,7 @@ public sealed class SavedGamesPopup : Component
     public void GoUp() => Open(Path.GetDirectoryName(m_path) ?? (OperatingSystem.IsWindows() ? "" : m_path)).Forget();
 
     /// <summary>The player sees here whether the folder is good, unless they have to choose between two colonies.</summary>
-    public void UseFolder()
-    {
-        Cloud.ChooseFolder(m_path).Forget();
-        ShowState();
-    }
+    public void UseFolder() => Use(m_path).Forget();
 
     public void TurnOff()
     {
@@ -77,10 +75,23 @@ public sealed class SavedGamesPopup : Component
         UseButton.Interactable = m_path.Length > 0 && m_path != Cloud.Folder;
     }
 
+    private async Task Use(string path)
+    {
+        Task choosing = Cloud.ChooseFolder(path);
+        ShowState();
+        await choosing;
+        if (m_path == path && IsActiveAndEnabled)
+        {
+            // The colony that the player has just left lies here now, or others did already.
+            await Open(path);
+        }
+    }
+
     private async Task Open(string path)
     {
+        int number = ++m_opened;
         m_path = path;
-        PathText.Text = path;
+        ShowPath();
         ShowState();
         foreach (SceneObject old in Folders.Content!.Object.Children.ToArray())
         {
@@ -92,7 +103,7 @@ public sealed class SavedGamesPopup : Component
         string[] folders = await List(path);
         IReadOnlyList<SavedGame> kept = path == Cloud.Folder ? await Cloud.ReadKept() : [];
         await clicked;
-        if (m_path == path && IsActiveAndEnabled)
+        if (m_opened == number && IsActiveAndEnabled)
         {
             Empty.Active = folders.Length + kept.Count == 0;
             foreach (SavedGame game in kept)
@@ -107,6 +118,18 @@ public sealed class SavedGamesPopup : Component
             }
 
             Folders.VerticalNormalizedPosition = 1;
+        }
+    }
+
+    /// <summary>A path that is too long loses its beginning: the folder's own name stands at its end.</summary>
+    private void ShowPath()
+    {
+        float room = PathText.Object.Rect!.Width * PathText.Size / PathText.SmallestSize;
+        PathText.Text = m_path;
+        for (int start = 0; PathText.PreferredWidth > room;)
+        {
+            start += StringInfo.GetNextTextElementLength(m_path, start);
+            PathText.Text = "…" + m_path[start..];
         }
     }
 

@@ -5,6 +5,8 @@ namespace BrakmorTolvin.Rules;
 /// </content>
 public sealed partial class CloudSaveManager
 {
+    private static readonly TimeSpan s_mostToKeep = TimeSpan.FromSeconds(15);
+
     private Task m_meeting = Task.CompletedTask;
 
     /// <summary>Lets the player choose between the profile here and one from elsewhere: true for the latter.</summary>
@@ -165,6 +167,7 @@ public sealed partial class CloudSaveManager
         }
     }
 
+    /// <summary>A slow folder gets more time than for reading, or what the player has chosen would never hold there.</summary>
     private async Task<bool> Keep(SavedGame game) =>
-        game.Lineage.Tip.Length == 0 || (m_folder is { } folder && await Attempt(folder.Keep(game)));
+        game.Lineage.Tip.Length == 0 || (m_folder is { } folder && await Attempt(folder.Keep(game), s_mostToKeep));
 }

@@ -30,6 +30,15 @@ public sealed class SavedGamesScreenTests : PlayedScreen
             Press(screen.Folders);
             Game.Until(() => list.Children.Count == Folders);
             Assert.Equal((inner, 1), (screen.PathText.Text, screen.Folders.VerticalNormalizedPosition));
+
+            // The name of the folder counts most, and stands at the end.
+            string far = Directory.CreateDirectory(Path.Combine(inner, new string('m', 100), "evening")).FullName;
+            CloudSaveManager.Instance.ChooseFolder(far).Forget();
+            popup.ClosePopup();
+            Game.Play(1);
+            popup.OpenPopup();
+            Game.Play(1);
+            Assert.Matches("^….*/evening$", screen.PathText.Text.Replace('\\', '/'));
         }
         finally
         {

@@ -52,4 +52,21 @@ public sealed class TwoColoniesTests : IDisposable
         Question.ChooseServer();
         game.Until(() => game.Controller.CurrentGoldTotal == 1000 - gold);
     }
+
+    [Fact]
+    public void A_folder_that_is_taken_into_use_shows_at_once_who_is_kept_there()
+    {
+        using var game = new PlayedGame(hasScreens: true);
+        game.Buy(0, 5);
+        CloudSaveManager.Instance.ChooseFolder(m_folder).Forget();
+        game.Until(() => Directory.GetFiles(m_folder, "*.json").Length > 0);
+        Popup screen = PopupManager.Instance.Get(PopupNames.SavedGames)!;
+        screen.OpenPopup();
+        SavedGamesPopup page = screen.Get<SavedGamesPopup>()!;
+        game.Until(() => page.Empty.Active);
+
+        File.Copy(Directory.GetFiles(m_folder, "*.json")[0], Path.Combine(m_folder, $"{SavedGamesFolder.Filename}-left.1.kept"));
+        page.UseFolder();
+        game.Until(() => page.Folders.Content!.Object.Children.Count == 1);
+    }
 }
