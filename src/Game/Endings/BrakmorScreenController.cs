@@ -80,6 +80,9 @@ public sealed partial class BrakmorScreenController : Component
         Tutorials.OnTutorialWaiting += OnTutorialWaiting;
         Tutorials.OnTutorialEnded += OnTutorialEnded;
         TolvinGameController.Instance.RefreshGameStateFromServerEvent += OnRefreshGameStateFromServer;
+
+        // Whoever was about to end one colony's world may have another colony now.
+        TolvinGameController.Instance.ProfileLoaded += OnRedButtonClosed;
         NUFEvent = Tutorials.IsInProgress(TutorialType.CauseBrakmor);
     }
 

@@ -91,6 +91,19 @@ public sealed class BrakmorScreenTests : IDisposable
     }
 
     [Fact]
+    public void Another_colony_finds_the_glass_closed()
+    {
+        EarnInvestors();
+        Open();
+        Screen.OnRedButtonClicked();
+        m_game.Controller.OnCloudConflictResolved(CloudSaveManager.GetLocal()!.Profile);
+        Assert.Equal(State.RedButtonClosed, Screen.CurrentState);
+        Screen.OnRedButtonClicked();
+        m_game.Play(1);
+        Assert.Equal((State.RedButtonOpen, 0), (Screen.CurrentState, m_game.Controller.LifeTimeResets));
+    }
+
+    [Fact]
     public void A_kill_at_any_moment_neither_loses_nor_doubles_anything()
     {
         EarnInvestors();
