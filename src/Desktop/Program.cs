@@ -107,7 +107,7 @@ static void OpenStores()
     }
     catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
     {
-        throw new StopException($"The game's files can't be read now: {exception.Message}", "Dialog_Start_Failed");
+        throw new StopException($"The game's files can't be read now: {exception.Message}", "Dialog_Start_Failed", DataFolder.Path);
     }
 }
 

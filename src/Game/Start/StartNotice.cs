@@ -8,7 +8,7 @@ namespace BrakmorTolvin.Game;
 public static class StartNotice
 {
     /// <param name="text">The id of the message.</param>
-    /// <param name="path">The file or folder that the message names, if any.</param>
+    /// <param name="path">The file or folder that the message is about, if any. It follows a text that has no place for it.</param>
     public static void Compose(string text, string path = "")
     {
         SceneObject canvas = Canvas.Create("Notice");
@@ -16,9 +16,11 @@ public static class StartNotice
         scenery.Scale = new Vector2(MathF.Max(1, Screen.Size.Y / Screen.Scale / Theme.Page.Height));
         FigureView.Create(scenery.AddRect("Origin", 0, 0, 0, 0), LoadingScenery.Figure(EnvironmentVisualsPool.CountNeighbours()));
         LocalisationManager texts = LocalisationManager.Instance;
+        path = Breakable(path);
+        string reason = texts.TranslateWithParameter(text, path);
         new PassingBox().Show(() => new Message(
             texts.Translate("Dialog_Title_Error"),
-            texts.TranslateWithParameter(text, Breakable(path)),
+            reason.Contains(path) ? reason : $"{reason}\n{path}",
             new Answer(texts.Translate("Dialog_Start_Quit"), MainLoop.RequestQuit)));
     }
 
