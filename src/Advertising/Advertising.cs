@@ -27,7 +27,8 @@ public sealed class Advertising : Singleton<Advertising>
     /// <summary>Set while the component is added.</summary>
     public List<AdvertisingProvider> Providers { get; set; } = [];
 
-    private static bool IsInitialised => Exists && Instance.m_isInitialised;
+    /// <summary>The providers have heard what the player consents to. Nobody asks them for anything earlier.</summary>
+    public static bool IsInitialised => Exists && Instance.m_isInitialised;
 
     /// <summary>Starts all providers. The first time they are told before who plays and what the player consents to.</summary>
     public static void StartSession()

@@ -45,6 +45,7 @@ public sealed class AdvertisingManager : SingletonInstance<AdvertisingManager>
         IsCachingVideo = true;
         try
         {
+            await Wait.Until(static () => Advertising.IsInitialised);
             Advertising.CacheVideo(Placement);
             double end = Time.UnscaledNow + MostSecondsToCache;
             await Wait.Until(() => VideoAvailable || Time.UnscaledNow >= end);

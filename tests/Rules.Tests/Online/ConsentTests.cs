@@ -78,11 +78,14 @@ public sealed class ConsentTests : BackendTest
     }
 
     [Theory]
-    [InlineData(ATTConsentManager.AuthorisationStatus.Authorized)]
-    [InlineData(ATTConsentManager.AuthorisationStatus.Denied)]
-    public void A_system_that_asks_itself_asks_once_and_has_the_last_word(ATTConsentManager.AuthorisationStatus answer)
+    [InlineData("opt_in", "opt_in", ATTConsentManager.AuthorisationStatus.Authorized, "opt_in")]
+    [InlineData("opt_in", "opt_in", ATTConsentManager.AuthorisationStatus.Denied, "rejected")]
+    [InlineData("opt_out", null, ATTConsentManager.AuthorisationStatus.Authorized, "opt_in")]
+    [InlineData("opt_out", null, ATTConsentManager.AuthorisationStatus.Denied, "rejected")]
+    public void A_system_that_asks_itself_asks_once_and_has_the_last_word(
+        string type, string? earlier, ATTConsentManager.AuthorisationStatus answer, string reported)
     {
-        Backend.Consent = FakeConsent.Describe("GDPR", "set_consent", "opt_in", "opt_in");
+        Backend.Consent = FakeConsent.Describe("GDPR", "set_consent", type, earlier);
         LogIn();
         Preferences.Open(null);
         int questions = 0;
@@ -97,6 +100,7 @@ public sealed class ConsentTests : BackendTest
             Gather();
             Assert.Equal(answer == ATTConsentManager.AuthorisationStatus.Authorized, Gather().CanShowPersonalisedAds);
             Assert.Equal(1, questions);
+            Until(() => Backend.Consent.GetValueOrDefault("action") as string == reported);
         }
         finally
         {

@@ -92,6 +92,17 @@ public sealed class ConsentManagementPlatform_Corvane(IConsentFlow consentFlow) 
 
     public override void ReportConsentStatus()
     {
+        // A system that asks itself has the last word: no yes goes out before its own, and its no takes back an earlier yes.
+        if (ATTConsentManager.RequiresATT && !ATTConsentManager.IsAuthorised && GetConsentStatus(ConsentType.Any) == true)
+        {
+            if (!ATTConsentManager.IsAuthorisationDetermined)
+            {
+                return;
+            }
+
+            m_pendingConsentAction = ConsentAction.Rejected;
+        }
+
         if (HasPendingConsent)
         {
             WriteConsentStatus().Forget();

@@ -102,7 +102,7 @@ public sealed class PurchaseRewards : SingletonInstance<PurchaseRewards>
         controller.ProfileLoaded += static () =>
         {
             PurchaseManager.Instance.RecheckGrants();
-            Advertising.LoadOfferCredits();
+            LoadOfferCredits().Forget();
         };
     }
 
@@ -112,6 +112,12 @@ public sealed class PurchaseRewards : SingletonInstance<PurchaseRewards>
         Advertising.OfferwallAdCredited -= Offerwall.OfferwallAdCredited;
         Advertising.OfferwallClosed -= Offerwall.AwardOfferwallCredit;
         base.OnDestroyed();
+    }
+
+    private static async Task LoadOfferCredits()
+    {
+        await Wait.Until(static () => Advertising.IsInitialised);
+        Advertising.LoadOfferCredits();
     }
 
     private static PurchaseReward GrantGold(Transaction transaction)
