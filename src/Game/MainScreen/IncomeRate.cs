@@ -32,6 +32,6 @@ public sealed class IncomeRate : Component
         Sign.CopyTo(text);
         int length = Sign.Length + TolvinHelpers.WriteAmount(rate, text[Sign.Length..]);
         text[length..].TryWrite($" /{LocalisationManager.Instance.Translate("Misc_Sec")}", out int unit);
-        Get<Label>()!.SetText(rate > 0 ? text[..(length + unit)] : []);
+        Get<Label>()!.SetText(text[..(length + unit)]);
     }
 }

@@ -72,7 +72,7 @@ internal static class WalletLayout
 
         // There is no half mutant, not even while the number rolls.
         amount.Writer = static (value, characters) => TolvinHelpers.WriteAmount(Math.Floor(value), characters);
-        Label bonus = purse.Text(AmountLeft, 19, AmountWidth, 14, "", new TextStyle(13, Theme.GainOnDark));
+        Label bonus = purse.Text(AmountLeft, 21, AmountWidth, 14, "", new TextStyle(13, Theme.GainOnDark));
         purse.Add<MutantDisplay>(display => (display.Amount, display.Bonus) = (amount, bonus));
         return more;
     }

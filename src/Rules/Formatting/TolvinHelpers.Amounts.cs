@@ -36,7 +36,7 @@ public static partial class TolvinHelpers
     /// <param name="precision">The decimals to write where a number has no word.</param>
     private static double RoundDown(double value, out int precision)
     {
-        precision = value > LargestWithWord || (value < LeastWithoutCents && value != Math.Floor(value)) ? 2 : 0;
+        precision = value > LargestWithWord || (value < LeastWithoutCents && value - Math.Floor(value + Inexactness) > Inexactness) ? 2 : 0;
         if (!double.IsFinite(value) || value <= 0)
         {
             return value;

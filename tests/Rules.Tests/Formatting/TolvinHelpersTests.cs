@@ -59,6 +59,15 @@ public sealed class TolvinHelpersTests : EngineTest
         Assert.Equal(expected, TolvinHelpers.DescribeAmount(value, false));
 
     [Theory]
+    [InlineData(76.000000001)]
+    [InlineData(75.999999999)]
+    public void Whole_amounts_that_were_reckoned_have_no_cents(double value)
+    {
+        Span<char> text = stackalloc char[16];
+        Assert.Equal("76", text[..TolvinHelpers.WriteAmount(value, text)]);
+    }
+
+    [Theory]
     [InlineData(12.34, "12.34")]
     [InlineData(162.5, "162")]
     [InlineData(123456, "123,456")]

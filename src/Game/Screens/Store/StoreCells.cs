@@ -65,7 +65,7 @@ internal static class StoreCells
         item.Icon(22, 30, 44, Icon.GoldBars);
         Label now = item.Text(50, 14, width - 50, 36, "", style);
         Label before = item.Text(52, -4, 70, 22, "", new TextStyle(17, style.Colour == Theme.GoldOnDark ? 0xFFD8F0u : 0x8A7494));
-        before.Object.AddRect("Strike", -4, 10, 46, 3).Fill(Shades.Even, Theme.Red).Angle = -5;
+        before.Object.AddRect("Strike", static rect => rect.Place(-4, 11, 46, 3).PivotAt(0, .5f)).Fill(Shades.Even, Theme.Red).Angle = -5;
         return (item, now, before);
     }
 
