@@ -108,25 +108,36 @@ public abstract class LocaliseTextBase : Component
     }
 }
 
+/// <summary>The same for one kind of graphic.</summary>
+public abstract class LocaliseTextBase<TText> : LocaliseTextBase where TText : TextGraphic
+{
+    /// <summary>What shows the text: the graphic of the component's own object, unless another is chosen.</summary>
+    public TText TextComponent
+    {
+        get => field.IsAlive() ? field : field = Get<TText>()!;
+        set;
+    } = null!;
+}
+
 /// <summary>For a plain text.</summary>
-public sealed class LocaliseText : LocaliseTextBase
+public sealed class LocaliseText : LocaliseTextBase<Label>
 {
     protected override string Value
     {
-        get => Get<Label>()!.Text;
-        set => Get<Label>()!.Text = value;
+        get => TextComponent.Text;
+        set => TextComponent.Text = value;
     }
 }
 
 /// <summary>For a rich text, whose markup stays as it is when the rest becomes capitals.</summary>
-public sealed class LocaliseSmartText : LocaliseTextBase
+public sealed class LocaliseSmartText : LocaliseTextBase<SmartText>
 {
     protected override string Value
     {
-        get => Get<SmartText>()!.text;
-        set => Get<SmartText>()!.text = value;
+        get => TextComponent.text;
+        set => TextComponent.text = value;
     }
 
     protected override string CapitaliseText(string text) =>
-        Get<SmartText>()!.supportRichText ? RichTextCapitalise.ToUpperRichText(text) : base.CapitaliseText(text);
+        TextComponent.supportRichText ? RichTextCapitalise.ToUpperRichText(text) : base.CapitaliseText(text);
 }

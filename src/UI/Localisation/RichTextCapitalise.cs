@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using BrakmorTolvin.Core;
 using BrakmorTolvin.Localisation;
 
@@ -8,8 +9,14 @@ public static class RichTextCapitalise
 {
     private static readonly List<SmartTextParser.Tag> s_tags = [];
 
-    public static string ToUpperRichText(string text)
+    [return: NotNullIfNotNull(nameof(text))]
+    public static string? ToUpperRichText(string? text)
     {
+        if (text is null)
+        {
+            return null;
+        }
+
         SmartTextParser.Parse(text, s_tags);
         using var scope = new SharedStringBuilderScope();
         int start = 0;

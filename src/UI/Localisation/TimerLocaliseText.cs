@@ -5,7 +5,7 @@ using BrakmorTolvin.Localisation;
 namespace BrakmorTolvin.UI;
 
 /// <summary>Counts down in a rich text. The game itself doesn't use it: its clocks are <c>Countdown</c>.</summary>
-public sealed class TimerLocaliseText : LocaliseTextBase
+public sealed class TimerLocaliseText : LocaliseTextBase<SmartText>
 {
     private const string TIME_GLYPH = "<img=Timer/>";
 
@@ -43,7 +43,7 @@ public sealed class TimerLocaliseText : LocaliseTextBase
 
     protected override string Value
     {
-        get => Get<SmartText>()!.text;
+        get => TextComponent.text;
         set
         {
             m_localisedFormatString = value;
@@ -88,7 +88,7 @@ public sealed class TimerLocaliseText : LocaliseTextBase
         }
 
         string time = TimeSpanFormatter.UnixTimeSpanToFormattedString(Model.RemainingSeconds, UseShort, KeepZeros);
-        Get<SmartText>()!.text = Mode switch
+        TextComponent.text = Mode switch
         {
             TimerUIMode.GlyphPrefix => TIME_GLYPH + time,
             TimerUIMode.Localised => StringUtils.Format(m_localisedFormatString, time),

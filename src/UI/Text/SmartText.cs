@@ -48,22 +48,7 @@ public sealed partial class SmartText : TextGraphic, IColoured
     public string text
     {
         get => m_text;
-        set
-        {
-            if (string.IsNullOrEmpty(value))
-            {
-                if (m_text.Length > 0)
-                {
-                    m_text = "";
-                    SetVerticesDirty();
-                }
-            }
-            else if (m_text != value)
-            {
-                m_text = value;
-                SetAllDirty();
-            }
-        }
+        set => Set(ref m_text, value ?? "");
     }
 
     public Colour color

@@ -62,6 +62,19 @@ public sealed class LayoutHelperTests : CanvasTest
     }
 
     [Fact]
+    public void A_rich_text_that_is_emptied_gives_its_room_back()
+    {
+        SceneObject item = Top.AddRect("Text", 0, 0, 300, 40);
+        SmartText text = item.Add<SmartText>(static text => text.text = "long");
+        item.Add<ContentSizeFitter>(static fitter => fitter.Horizontal = FitMode.PreferredSize);
+        RunFrame();
+        Assert.InRange(item.Rect!.Width, 1, 299);
+        text.text = "";
+        RunFrame();
+        Assert.Equal(0, item.Rect.Width);
+    }
+
+    [Fact]
     public void Notches_push_everything_but_backgrounds_inwards()
     {
         Screen.SetSize(720, 1280, 200);

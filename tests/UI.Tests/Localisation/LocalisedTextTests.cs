@@ -29,6 +29,21 @@ public sealed class LocalisedTextTests : CanvasTest
         text.Key = "";
         Assert.Equal(("", 3), (text.Get<SmartText>()!.text, completed));
         Assert.Equal("<B>X</I>", RichTextCapitalise.ToUpperRichText("<b>x</i>"));
+        Assert.Null(RichTextCapitalise.ToUpperRichText(null));
+    }
+
+    [Fact]
+    public void The_text_of_another_object_can_be_translated()
+    {
+        LocaliseText text = Make<LocaliseText, Label>();
+        Label other = Top.AddRect("Other").Add<Label>();
+        text.TextComponent = other;
+        text.Key = "a";
+        Assert.Equal(("", "#a"), (text.Get<Label>()!.Text, other.Text));
+        other.Object.Destroy();
+        RunFrame();
+        text.Key = "b";
+        Assert.Equal("#b", text.Get<Label>()!.Text);
     }
 
     [Fact]

@@ -56,6 +56,7 @@ public class CaretTableTests : LayoutTest
     [InlineData("one two three\nfour five six seven\n\neight", 300)]
     [InlineData("one two three\nאבג דהו four\nfive\nsix", 300)]
     [InlineData("one two three\nfour five six seven\neight", 45)]
+    [InlineData("one\n", 300)]
     public void What_is_typed_looks_like_a_new_text(string text, float height)
     {
         SmartTextGenerationSettings settings = Settings with
@@ -70,6 +71,7 @@ public class CaretTableTests : LayoutTest
         for (int place = 0; place <= text.Length; place++)
         {
             Check(text.Insert(place, "x"));
+            Check(text.Insert(place, "א"));
             Check(text.Insert(place, "\n"));
             Check(text[..place]);
             Check(text);

@@ -77,9 +77,12 @@ public sealed partial class SmartTextGenerator
         for (; line < tables.Lines.Length - 1; line++)
         {
             int last = LastCharacterOf(line);
-            if (last >= lengthBefore - m_unchanged.End && m_text[last + m_restShift] == '\n')
+            int next = last + 1 + m_restShift;
+
+            // An empty last line reads in the direction of the paragraph before it, and so doesn't stay without it.
+            if (last >= lengthBefore - m_unchanged.End && next < m_textLength && m_text[next - 1] == '\n')
             {
-                m_restStart = last + 1 + m_restShift;
+                m_restStart = next;
                 int entry = tables.Lines.Items[line].End;
                 int glyph = tables.Ends.Items[line].Glyphs;
                 Take(s_rest.Lines, tables.Lines, line + 1);
