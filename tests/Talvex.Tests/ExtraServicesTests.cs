@@ -76,6 +76,9 @@ public sealed class ExtraServicesTests : BackendTest
         try
         {
             Backend.Events.AddRange(Event(1, "a", 86400), Event(2, "b", 4_000_000_000));
+            ValueMap unreadable = Event(1, "a", 5);
+            unreadable["type"] = 4_000_000_000;
+            Backend.Events.Add(unreadable);
             LogIn(("LimitedTimeEvent", "1.0"));
             LimitedTimeEventService events = Service<LimitedTimeEventService>();
             Assert.Equal([1, 2], Run(events.RefreshEvents([1, 2]))!.Select(static item => item.ID));

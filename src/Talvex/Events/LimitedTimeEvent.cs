@@ -38,10 +38,19 @@ public sealed class LimitedTimeEvent
 
     public List<Reward>? Rewards { get; set; }
 
+    /// <summary>None when something is missing, or a number doesn't fit.</summary>
     public static LimitedTimeEvent? CreateFromDataTree(ValueMap? dataTree)
     {
-        var created = new LimitedTimeEvent();
-        return created.PopulateFromDataTree(dataTree) ? created : null;
+        try
+        {
+            var created = new LimitedTimeEvent();
+            return created.PopulateFromDataTree(dataTree) ? created : null;
+        }
+        catch (OverflowException exception)
+        {
+            Log.Warning(LogID.TALVEX, "An event can't be read: {0}", exception.Message);
+            return null;
+        }
     }
 
     /// <summary>False, and nothing changes, when id, hash, data or type are missing.</summary>

@@ -186,7 +186,7 @@ public sealed class LimitedTimeEventService : PlayerService
                     m_events[id] = item;
                 }
             }
-            catch (Exception exception) when (exception is FormatException or OverflowException or KVSTypeException)
+            catch (Exception exception) when (exception is FormatException or KVSTypeException)
             {
                 Log.Warning(LogID.TALVEX, "A kept event is damaged and left out.");
             }
