@@ -59,7 +59,7 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
         as slowly as the best.
 
         Who holds the button buys in a minute what would otherwise take a whole sitting, and then waits for the next big thing. So the limit of
-        {Describe(MostWait)} no longer holds for every day, as it did for players who didn't hold it. Later days with a longer wait: {CountLongWaits()}.
+        {Describe(MostWait)} no longer holds for every day, as it did for players who didn't hold it. Later days with a longer wait, and the longest of them: {CountLongWaits()}.
 
         After day 75 a new thing is nearly always a sight of the master plan or a mutants' upgrade, every week or two. In between the
         numbers grow, worlds end, and missions and feasts come round again.
@@ -110,8 +110,12 @@ internal sealed class Report(Dictionary<Player, Story> stories, int days)
         return target.Describe(reached) + mark;
     }
 
-    private string CountLongWaits() => string.Join(", ", Table.Select(static entry =>
-        $"{entry.Key.Name} {entry.Value.Days.Skip(DaysWithoutLongWaits).Count(static day => day.LongestWait > MostWait)}"));
+    private string CountLongWaits() => string.Join("; ", Table.Select(static entry =>
+    {
+        List<TimeSpan> waits = [.. entry.Value.Days.Skip(DaysWithoutLongWaits).Select(static day => day.LongestWait)];
+        int count = waits.Count(static wait => wait > MostWait);
+        return count == 0 ? $"{entry.Key.Name} none" : $"{entry.Key.Name} {count}, {Describe(waits.Max())}";
+    }));
 
     private string Compare(int day) => $"| Day {day} | {WriteWealth(Player.Quick, day)} | {WriteWealth(Player.Impatient, day)} |";
 
