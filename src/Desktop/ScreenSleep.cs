@@ -5,7 +5,7 @@ using BrakmorTolvin.Core;
 
 namespace BrakmorTolvin.Desktop;
 
-/// <summary>Keeps the screen from going dark, at the latest until the process ends.</summary>
+/// <summary>Keeps the screen from going dark, at the latest until the process ends. The game itself doesn't use it.</summary>
 internal static unsafe partial class ScreenSleep
 {
     private const string Bus = "libdbus-1.so.3";

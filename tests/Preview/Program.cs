@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using BrakmorTolvin.Desktop;
+using BrakmorTolvin.Game;
 using BrakmorTolvin.Localisation;
 using BrakmorTolvin.Preview;
 
@@ -14,7 +15,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 if (args.Length < 2)
 {
     PreviewScenes.Register();
-    Console.Error.WriteLine(Usage + " " + string.Join(", ", Scenes.Names.Order(StringComparer.Ordinal)));
+    Console.Error.WriteLine(Usage + " " + string.Join(", ", Scenes.Names.Append(GameScenes.Bootstrap).Order(StringComparer.Ordinal)));
     return 2;
 }
 
