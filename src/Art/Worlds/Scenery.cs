@@ -10,7 +10,7 @@ public abstract class Scenery
     private const float Overhang = 40;
     private const int DifferentRows = 4;
 
-    /// <summary>How far up it is from the lip where there are no rooms yet.</summary>
+    /// <summary>How far the sky reaches above the lip. All of it is seen where there are no rooms yet.</summary>
     protected const float SkyHeight = 480;
 
     /// <summary>Names the world's pictures and their atlas pages.</summary>

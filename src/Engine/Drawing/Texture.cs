@@ -1,7 +1,7 @@
 namespace BrakmorTolvin.Engine;
 
 /// <summary>
-/// An image in the memory of the graphics card, of premultiplied RGBA bytes. It may hold anything before it is written to.
+/// An image in the memory of the graphics card, of premultiplied RGBA bytes. One for pictures is empty until it is written to.
 /// </summary>
 public sealed class Texture : IDisposable
 {

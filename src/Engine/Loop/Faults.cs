@@ -14,9 +14,7 @@ public static class Faults
             return;
         }
 
-        // Where a file can't be had, the way through the code tells nothing more.
-        object reason = exception is IOException or UnauthorizedAccessException ? $"{exception.GetType().Name}: {exception.Message}" : exception;
-        Console.Error.WriteLine($"[Engine] {where}: {reason}");
+        Console.Error.WriteLine($"[Engine] {where}: {exception}");
     }
 
     internal static void Report(Exception exception, Component component) =>

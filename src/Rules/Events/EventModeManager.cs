@@ -48,7 +48,7 @@ public sealed class EventModeManager : SingletonInstance<EventModeManager>
     /// <summary>Every reward of the event was collected.</summary>
     public bool IsCompleted => CountOf(RewardState.Collected) == (m_activeEvent?.Rewards.Count ?? 0);
 
-    /// <summary>What pays the event's currency, as long as that still buys something; otherwise incidents pay as usual.</summary>
+    /// <summary>What pays the event's currency. Once every reward is collected that buys nothing, and incidents pay as usual.</summary>
     public IncidentData? PayingIncident => IsCompleted ? null : ActiveEvent?.IncidentData;
 
     /// <summary>How many rewards the player can collect.</summary>

@@ -9,7 +9,7 @@ public sealed class SoundLibrary
     private readonly Dictionary<string, SoundClip[]> m_effects = [];
     private readonly Dictionary<string, SoundClip> m_tracks = [];
     private readonly string m_folder;
-    private bool m_lacksMusic;
+    private bool m_isMusicMissing;
 
     /// <summary>Reads all scores, which takes a moment: do it on a worker thread. Nothing is rendered yet.</summary>
     /// <param name="assets">The folder that holds "sounds" and "music".</param>
@@ -78,7 +78,7 @@ public sealed class SoundLibrary
         return SoundClip.Stream(name, score.Length, () => Open(recording), isStereo: true);
     }
 
-    /// <summary>Where the folder takes no files there is no music. One report speaks for all of it.</summary>
+    /// <summary>A track that finds no place in the folder is silent. One report speaks for all of them.</summary>
     private PageReader Open(Recording recording)
     {
         try
@@ -87,9 +87,10 @@ public sealed class SoundLibrary
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            if (!Interlocked.Exchange(ref m_lacksMusic, true))
+            if (!Interlocked.Exchange(ref m_isMusicMissing, true))
             {
-                Faults.Report(exception, "There is no music");
+                // An exception that was never thrown is a single line.
+                Faults.Report(new IOException(exception.Message), "Some music is missing");
             }
 
             return static (_, samples) => samples.Clear();

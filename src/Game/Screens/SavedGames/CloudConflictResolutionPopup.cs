@@ -7,6 +7,8 @@ namespace BrakmorTolvin.Game;
 /// <summary>Puts the profile of this machine beside a better one from elsewhere, and lets the player choose.</summary>
 public sealed class CloudConflictResolutionPopup : Component
 {
+    private const double SecondsUntilWaiting = .5;
+
     public Popup Popup { get; set; } = null!;
 
     public ProfileUI LocalProfile { get; set; } = null!;
@@ -39,8 +41,26 @@ public sealed class CloudConflictResolutionPopup : Component
     public void ChooseServer() => Choose(true);
 
     protected override void OnCreated() =>
-        CloudSaveManager.Instance.AskPlayer = (local, server) =>
-            ShowModalPopup(local, server, server.Stats! > local.Stats! ? "CloudSave_Conflict_Text" : null);
+        CloudSaveManager.Instance.AskPlayer = async (local, server) =>
+        {
+            bool choosesServer = await ShowModalPopup(local, server, server.Stats! > local.Stats! ? "CloudSave_Conflict_Text" : null);
+            WaitForStart().Forget();
+            return choosesServer;
+        };
+
+    /// <summary>
+    /// The start goes on when the folder has taken the other colony, which may be slow. Nothing is saved before that, so nobody plays.
+    /// </summary>
+    private async Task WaitForStart()
+    {
+        Task going = Wait.Until(() => GameLoader.Instance.LoadState != GameLoaderState.CloudStep || Popup.IsOpen);
+        if (await Task.WhenAny(going, Wait.RealSeconds(SecondsUntilWaiting)) != going)
+        {
+            MessagePopup.ShowLoadingScreen();
+            await going;
+            MessagePopup.CloseLoadingScreen();
+        }
+    }
 
     private void Choose(bool server)
     {

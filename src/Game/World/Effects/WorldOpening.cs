@@ -83,7 +83,8 @@ public sealed class WorldOpening : Component
         column.Figure(0, 0, Burst().StartingAt(Time.Now));
         SceneObject people = column.AddRect("People", 0, PeopleY, 0, 0);
         FigureView.Create(people, People(world.Index));
-        column.AddRect("Planet", Middle, EnvironmentOfferLayout.Card.Top, 0, 0).Add<Sprite>(sprite => sprite.Picture = Planets.Of(world.Index, PlanetWidth));
+        column.AddRect("Planet", Middle, EnvironmentOfferLayout.Card.Top, 0, 0)
+            .Add<Sprite>(sprite => sprite.Picture = Planets.Of(world.Index, PlanetWidth));
         SceneObject words = column.AddRect("Words", Middle, WordsY, 0, 0);
         words.Label(-340, -46, 680, 120, world.Name, new TextStyle(104, Theme.GoldOnDark) { Rim = Theme.DeepPlum }.Centred);
         words.Label(-340, -104, 680, 50, "Location_New", new TextStyle(36, Colours.White) { Rim = Theme.DeepPlum }.Centred);

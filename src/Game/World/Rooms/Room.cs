@@ -161,7 +161,7 @@ public sealed class Room : Component
         RoomUI.UpdateStars();
     }
 
-    /// <summary>There is no effect to wait for, as after a purchase.</summary>
+    /// <summary>Unlike after a purchase, there is no effect to wait for.</summary>
     private void OnRarityUpgraded(GeneratorLevel previous, GeneratorLevel current)
     {
         SetRarityAnimationState();

@@ -17,7 +17,9 @@ public sealed partial class CloudSaveManager : SingletonInstance<CloudSaveManage
     private SavedGame? m_unwritten;
     private double m_nextWrite;
 
-    /// <summary>How long anybody waits for the folder, which may be on a network that doesn't answer.</summary>
+    /// <summary>
+    /// How long anybody waits for the folder, which may be on a network that doesn't answer. Only to keep a colony it gets more.
+    /// </summary>
     public static TimeSpan MostForFolder { get; set; } = TimeSpan.FromSeconds(3);
 
     /// <summary>The folder was chosen or given up.</summary>
