@@ -178,6 +178,12 @@ public sealed class PlayedGame : IDisposable
 
     public void Dispose()
     {
+        if (CloudSaveManager.Exists)
+        {
+            // Nobody can delete a shared folder while a thread still writes there.
+            CloudSaveManager.Instance.Finish();
+        }
+
         KeyValueStorage.Abandon();
         Stop();
         Time.Clock = TimeProvider.System;

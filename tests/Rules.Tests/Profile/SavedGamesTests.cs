@@ -33,8 +33,8 @@ public sealed class SavedGamesTests : IDisposable
 
     public void Dispose()
     {
-        m_game.Dispose();
         CloudSaveManager.MostForFolder = m_mostForFolder;
+        m_game.Dispose();
         Directory.Delete(m_folder, true);
     }
 
