@@ -126,7 +126,7 @@ public sealed class SavedGamesPopup : Component
     {
         float room = PathText.Object.Rect!.Width * PathText.Size / PathText.SmallestSize;
         PathText.Text = m_path;
-        for (int start = 0; PathText.PreferredWidth > room;)
+        for (int start = 0; start < m_path.Length && PathText.PreferredWidth > room;)
         {
             start += StringInfo.GetNextTextElementLength(m_path, start);
             PathText.Text = "…" + m_path[start..];
