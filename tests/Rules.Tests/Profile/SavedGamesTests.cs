@@ -225,17 +225,23 @@ public sealed class SavedGamesTests : IDisposable
         m_game.Buy(0);
         m_game.Controller.AddGold(7);
         Use();
-        m_takesOther = true;
+        TaskCompletionSource<bool>? answer = null;
+        Cloud.AskPlayer = (_, _) => (answer = new()).Task;
         var other = new SavedGame("", "", Stranger(CloudSaveManager.GetLocal()!));
         Put("stranger", other);
         m_game.TakeThread();
         Task change = isAsked ? Cloud.MeetOthers() : Cloud.TakeBack(other);
-        Until(() => m_questions.Count == (isAsked ? 1 : 0));
+        if (isAsked)
+        {
+            Until(() => answer is not null);
+            answer!.SetResult(true);
+        }
 
-        // The colony is on its way to the folder. On a busy machine it may have arrived, and then the other one is played.
+        // The colony is on its way to the folder, and no frame has run since.
         m_game.Controller.ChangeAtOnce(() => m_game.Controller.AddGold(300));
         Run(change);
-        Assert.Contains((Gold, GoldOf(Assert.Single(Kept()))), new[] { (500.0, 307.0), (800.0, 7.0) });
+        Assert.Equal(500, Gold);
+        Assert.Equal(307, GoldOf(Assert.Single(Kept())));
     }
 
     [Fact]

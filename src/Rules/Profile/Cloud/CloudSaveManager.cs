@@ -112,7 +112,9 @@ public sealed partial class CloudSaveManager : SingletonInstance<CloudSaveManage
     {
         try
         {
-            await work.WaitAsync(most ?? MostForFolder);
+            // However quick the folder is, what follows waits for a later frame: no colony is changed in the middle of somebody's call.
+            await work.WaitAsync(most ?? MostForFolder)
+                .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
             return true;
         }
         catch (Exception exception)
