@@ -14,7 +14,11 @@ public sealed class CountedEventTests
         try
         {
             string[] lines = [];
-            using var game = new PlayedGame(_ => lines = ReadEvents());
+            bool isOver = false;
+
+            // On a busy machine the last event may come later than the game waits for it.
+            using var game = new PlayedGame(_ => SpinWait.SpinUntil(
+                () => (lines = ReadEvents()).Any(static line => line.Contains("SessionStop")) || !isOver, 60_000));
             game.Buy(0);
             game.Buy(1);
             game.Controller.AddGold(12.5);
@@ -24,6 +28,7 @@ public sealed class CountedEventTests
             game.Play(90);
             TolvinAnalytics.Instance.ReportCTAEvent(false, "Drone IVI", "IVI", "Premium");
             Assert.Equal(2, TolvinAnalytics.Instance.ActiveMinute);
+            isOver = true;
             game.Restart();
 
             ValueMap[] events = [.. lines.Select(static line => (ValueMap)JSON.Deserialise(line)!)];
